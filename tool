@@ -2,10 +2,10 @@
 # Content and developer tools: ./tool shows the list.
 cd "$(dirname "$(readlink -f "$0")")" || exit 1
 . ./.ci/prepare || exit 1
-# Mistakes in the art don't keep the program from being built that reports them.
+# Mistakes in the art must not prevent a build of the program that reports them.
 export BALLCLUB_BAKE=lenient
 build Tools || exit 1
-# What is measured is compiled as in the game, not as in a tool that ends soon (Directory.Build.props); the numbers are hexadecimal.
+# Measured code is compiled as in the game, and not as in a tool that soon ends (see Directory.Build.props). These numbers are hexadecimal.
 [ "${1:-}" != bench ] || export DOTNET_TieredPGO=1 DOTNET_TC_CallCountingDelayMs=64 DOTNET_TC_CallCountThreshold=1E
 case " $* " in
     *" --headless "* | *" --help "*) run Tools quiet "$@" ;;

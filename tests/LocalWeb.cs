@@ -3,13 +3,15 @@ using System.Net.Sockets;
 
 namespace Ballclub.Tests;
 
-/// <summary>Web servers that a test answers for itself.</summary>
+/// <summary>Web servers inside a test, which answers their requests itself.</summary>
 static class LocalWeb
 {
-    /// <summary>A port where nobody listens.</summary>
+    /// <summary>A port on which nothing listens.</summary>
     public const int Nobody = 1;
 
-    /// <summary>On a free port. It has to be named before it can be taken, and somebody else may be faster.</summary>
+    /// <summary>
+    /// Opens a server on a free port. Another program may take this port before the server does; then the next one is tried.
+    /// </summary>
     public static HttpListener Open(out string address)
     {
         for (int i = 0; ; i++)

@@ -3,15 +3,17 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Tests;
 
 /// <summary>
-/// Messages as no honest peer sends them: known and unknown numbers, bodies made of sensible pieces and noise, and now
-/// and then a header that lies. Most have a right checksum, or nothing but that would ever be tried.
+/// Messages that no real client or server would send: known and unknown numbers, bodies of valid fields and random bytes, and
+/// sometimes a wrong header. Most have a correct checksum, as otherwise a test would never get past the check of it.
 /// </summary>
 sealed class Mutations(ulong seed, ushort[] ids)
 {
-    /// <summary>Enough for everyday runs; BALLCLUB_MUTATIONS sets another number for each side.</summary>
+    /// <summary>
+    /// How many messages a test sends to each side. The default is enough for everyday runs; BALLCLUB_MUTATIONS sets another number.
+    /// </summary>
     public static readonly int Count = int.TryParse(Environment.GetEnvironmentVariable("BALLCLUB_MUTATIONS"), out int n) ? n : 20_000;
 
-    /// <summary>A reader may keep its buffers; it must not keep the messages.</summary>
+    /// <summary>In bytes. After reading, a reader may keep its buffers but not the messages.</summary>
     const long MostKept = 16 << 20;
 
     readonly Chance chance = new(seed);
@@ -48,7 +50,7 @@ sealed class Mutations(ulong seed, ushort[] ids)
         header.Serialize((ushort)sum);
         header.Serialize(id);
         to.Append(body.Written);
-        // One byte in the wrong place, or an end that never comes.
+        // Sometimes a byte is changed or the message is cut off.
         if (chance.Range(0, 10) == 0) to.Written[chance.Range(start, to.Length)] = (byte)chance.Bits();
         if (chance.Range(0, 200) == 0) to.Rewind(chance.Range(start, to.Length));
     }

@@ -1,11 +1,14 @@
 namespace Ballclub.Tests;
 
-/// <summary>What a piece of code takes of new memory on this thread.</summary>
+/// <summary>Measures how much memory a piece of code allocates on this thread.</summary>
 static class NewMemory
 {
     const int Tries = 3;
 
-    /// <summary>The least of some tries, in bytes: what the code needs it takes each time, what the runtime needs comes by chance and once.</summary>
+    /// <summary>
+    /// The smallest result of several tries, in bytes. The code itself allocates as much in each try; only in some of them does
+    /// the runtime add memory of its own.
+    /// </summary>
     public static long Of(Action code)
     {
         long least = long.MaxValue;

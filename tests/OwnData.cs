@@ -9,7 +9,7 @@ static class OwnData
     [ModuleInitializer]
     internal static void Use()
     {
-        // A program that a test starts to kill it is given its folder, and would leave this one behind.
+        // A program that a test starts in order to kill it gets a folder from the test, and couldn't delete a temporary one of its own.
         if (!Environment.GetCommandLineArgs().Contains("--data")) PassingFolder.Use();
     }
 }

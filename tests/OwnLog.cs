@@ -3,18 +3,20 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tests;
 
-/// <summary>What the program logs belongs to the test that runs, and is only shown when that one fails.</summary>
+/// <summary>Sends the log to the output of the running test, which is only shown if the test fails.</summary>
 static class OwnLog
 {
     [ModuleInitializer]
     internal static void Keep()
     {
-        // A program that a test starts speaks to that test.
+        // A program that is started by a test logs to its own output, which the test reads.
         if (Environment.GetCommandLineArgs().Contains("--data")) return;
         Log.Listen(static (_, line) => Show(line));
     }
 
-    /// <summary>Gathers lines as <see cref="Log.Capture"/> does, and shows errors all the same: a server tells only its log why a request has failed.</summary>
+    /// <summary>
+    /// Collects lines as <see cref="Log.Capture"/> does, but still shows errors: only the log of a server says why a request has failed.
+    /// </summary>
     internal static IDisposable Gather(out List<string> lines)
     {
         var gathered = lines = [];
@@ -28,6 +30,6 @@ static class OwnLog
     static void Show(string line)
     {
         try { TestContext.Current.TestOutputHelper?.WriteLine(line); }
-        catch (InvalidOperationException) { } // A thread that outlives its test.
+        catch (InvalidOperationException) { } // The line comes from a thread that outlives its test.
     }
 }

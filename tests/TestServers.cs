@@ -7,7 +7,7 @@ static class TestServers
     public static LeagueServers Start(ServerSettings settings)
     {
         var servers = new LeagueServers(settings with { Seed = TestSeed.Value, Bundles = settings.Bundles ?? Path.Combine(settings.Data, "bundles") });
-        // Nobody cuts the power here, so no answer has to wait for the disk.
+        // These servers never lose power, so their answers needn't wait until the disk has written everything.
         servers.Game.Store.Db.Run("PRAGMA synchronous = OFF");
         return servers;
     }

@@ -1,6 +1,6 @@
 namespace Ballclub.Tests;
 
-/// <summary>All data tables, for tests that need them. Whoever has emptied or half filled them meanwhile doesn't matter.</summary>
+/// <summary>Loads all data tables for the tests that need them. If another test has emptied some of them, they are loaded again.</summary>
 static class TestTables
 {
     public static void Load()
@@ -12,7 +12,7 @@ static class TestTables
         AppTables.Initialize();
     }
 
-    /// <summary>Only these, as they are in the content.</summary>
+    /// <summary>Loads only these tables, as they are in the content.</summary>
     public static void Load(params ReadOnlySpan<ITable> tables)
     {
         foreach (var table in tables)

@@ -19,13 +19,13 @@ sealed class UmpiredAttribute : BeforeAfterTestAttribute
     public override void After(MethodInfo method, IXunitTest test)
     {
         var allowed = method.GetCustomAttribute<BreaksRulesAttribute>();
-        // An unequal text would be cut short.
+        // Assert.Empty and Assert.Equal would shorten the faults; as a message they are shown in full.
         string said = string.Join('\n', faults.Where(fault => allowed == null || !fault.Contains(allowed.By)).Take(3));
         Assert.True(said == "", said);
     }
 }
 
-/// <summary>This test puts a match into a state to which no play leads. By its words one knows the fault that comes of it.</summary>
+/// <summary>For a test that puts a match into a state which no play leads to. Faults that contain this text are expected then.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 sealed class BreaksRulesAttribute(string by) : Attribute
 {

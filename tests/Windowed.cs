@@ -2,17 +2,20 @@ using System.Diagnostics;
 
 namespace Ballclub.Tests;
 
-/// <summary>Programs with a window, started by tests. Where there is no screen they get a virtual one.</summary>
+/// <summary>Starts programs with a window for tests. If there is no screen, they get a virtual one.</summary>
 static class Windowed
 {
-    /// <summary>An explicit test of this assembly that needs a window: it gets a process of its own, since libraries of windows keep much to themselves.</summary>
+    /// <summary>
+    /// Runs an explicit test of this assembly that needs a window. It gets a process of its own, since window libraries keep
+    /// state that would affect other tests.
+    /// </summary>
     public static void RunTest(Type type, string name)
     {
         var (code, said) = Run(type.Assembly.GetName().Name!, "-noColor", "-noLogo", "-explicit", "only", "-method", $"{type.FullName}.{name}");
         Assert.True(code == 0, said);
     }
 
-    /// <summary>Runs one of ours to its end. Without any screen the test is skipped.</summary>
+    /// <summary>Runs one of our programs to its end. The test is skipped if there is no screen and no way to make a virtual one.</summary>
     public static (int Code, string Said) Run(string program, params string[] arguments)
     {
         List<string> words = ["dotnet", Path.Combine(AppContext.BaseDirectory, program + ".dll"), .. arguments];

@@ -12,27 +12,27 @@ using View = Ballclub.Desktop.Space.View;
 namespace Ballclub.Desktop;
 
 /// <summary>
-/// Draws the screens. The corners of each layer stay on the graphics card until the layer changes, so a screen at rest
-/// costs only its draw calls.
+/// Draws the screens. The vertices of each layer stay on the graphics card until the layer changes, so a screen without
+/// changes only costs its draw calls.
 /// </summary>
 public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
 {
-    /// <summary>A layer's corners on the card, in pages that 16 bits can count.</summary>
+    /// <summary>The vertices of a layer on the graphics card, in pages that are small enough for 16-bit indices.</summary>
     sealed class LayerCopy
     {
         public readonly List<(uint Array, uint Buffer, int Quads)> Pages = [];
-        /// <summary>Weak, since a match that is over would be held by its scoreboard until the next one.</summary>
+        /// <summary>A weak reference, as the scoreboard would otherwise keep the last match in memory until the next one.</summary>
         public required WeakReference<CanvasLayer> Layer { get; init; }
     }
 
     /// <summary>
-    /// Of all painters: the rows of a page that have changed are taken once. A copy goes with its page: when all pages are full, the
-    /// letters begin new ones.
+    /// The textures of the glyph pages, shared by all painters, as the changed rows of a page can only be read once. A texture is
+    /// deleted with its page: when all pages are full, new ones are created.
     /// </summary>
     static readonly ConditionalWeakTable<GlyphPage, CardCopy> glyphs = [];
     readonly List<LayerCopy> copies = [];
     readonly Dictionary<(string? Material, bool Round), GpuProgram> programs = [];
-    /// <summary>What the last picture was drawn with: it stands still until one of them changes.</summary>
+    /// <summary>The materials in the last picture. As long as none of them changes, the picture needn't be drawn again.</summary>
     readonly List<(Material Material, int Changes)> materials = [];
     int layers = -1;
     uint order;
@@ -66,12 +66,12 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
         Leave();
     }
 
-    /// <summary>A layer that stands in the park, seen by a camera; depth is tested as before.</summary>
+    /// <summary>Draws a layer that stands in the ballpark. The depth test stays as it is.</summary>
     internal void PaintInWorld(CanvasLayer layer, in View view)
     {
         if (order == 0) Prepare();
         DropUnused();
-        // The camera's rows take places of the park; the corners are places on the layer.
+        // The camera's matrix expects positions in the ballpark, but the vertices are positions on the layer.
         var place = Matrix4x4.CreateScale(1 / CanvasLayer.WorldDetail) * layer.Object.ToWorldMatrix;
         Vector4 Row(Vector4 r) => new(
             Vector4.Dot(r, new(place.M11, place.M12, place.M13, 0)), Vector4.Dot(r, new(place.M21, place.M22, place.M23, 0)),
@@ -94,9 +94,9 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
         int page = -1;
         foreach (ref readonly var batch in pen.Batches)
         {
-            // It learns its size from this first picture and is drawn for the next one; until then it would be black.
+            // A camera view learns its size from this first frame, and has a picture from the next one on. Until then it would be black.
             if (batch.Surface is CameraView { Handle: 0 }) continue;
-            // In the park nothing but the round cut follows the layer.
+            // In the ballpark, only round clipping is done in the shader.
             bool round = batch.Clip.Radius > 0 || picture == null && batch.Clip != Clip.None;
             var wanted = ProgramFor(batch.Material, round);
             if (program != wanted)
@@ -180,7 +180,7 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
         }
         if (page.ChangedFrom >= page.ChangedTo) return copy.Id;
         int from = page.ChangedFrom * GlyphPage.Size, count = page.ChangedTo * GlyphPage.Size - from;
-        // Coverage is both the brightness and the opacity of white letters.
+        // A glyph is white, and both brightness and opacity are its coverage.
         var pixels = ArrayPool<ushort>.Shared.Rent(count);
         for (int i = 0; i < count; i++) pixels[i] = (ushort)(page.Pixels[from + i] * 0x101);
         fixed (ushort* data = pixels)
@@ -216,7 +216,7 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
         {
             var part = vertices[(page * PageVertices)..Math.Min((page + 1) * PageVertices, vertices.Length)];
             if (page == copy.Pages.Count) copy.Pages.Add(default);
-            // Room for half as much again, so that a growing list doesn't ask for a new buffer in each frame.
+            // Allocates half as much again, so that a growing list doesn't need a new buffer in every frame.
             if (copy.Pages[page].Quads * 4 < part.Length) Grow(copy, page, Math.Min(part.Length / 4 * 3 / 2 + 16, Batch.PageQuads));
             fixed (Vertex* data = part) Rlgl.UpdateVertexBuffer(copy.Pages[page].Buffer, data, part.Length * sizeof(Vertex), 0);
         }

@@ -1,8 +1,8 @@
 namespace Ballclub.Desktop;
 
 /// <summary>
-/// A texture on the graphics card, which goes when nobody has this any more. It also ends with its window, and the next one gives
-/// its number to another texture.
+/// A texture on the graphics card. It is deleted when nothing refers to this object any more. When its window closes, it is lost
+/// as well, and the next window may use its number for another texture.
 /// </summary>
 class CardCopy(uint id)
 {
@@ -12,6 +12,6 @@ class CardCopy(uint id)
 
     public bool IsThere => window == GameWindow.Number;
 
-    // The finalizer runs on another thread, where the card can't be spoken to.
+    // The finalizer runs on another thread, which can't use the graphics card.
     ~CardCopy() => Textures.DropLater(this);
 }

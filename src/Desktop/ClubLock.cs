@@ -3,14 +3,14 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Desktop;
 
 /// <summary>
-/// One game at a time plays with a data folder: a second one would bring its own servers to the same club. The mark goes
-/// with the program, however it ends; a folder that goes with the game waits for it on Windows.
+/// Makes sure that only one game uses a data folder, since a second one would start its own servers for the same club. The system
+/// releases the lock when the program ends, in whatever way.
 /// </summary>
 sealed class ClubLock : IDisposable
 {
     readonly FileStream? mark;
 
-    /// <summary>Another game has the folder. One that can't be written is somebody else's news.</summary>
+    /// <summary>True if another game uses the folder. Other problems with writing are reported elsewhere.</summary>
     public bool IsOpenElsewhere { get; }
 
     public ClubLock()

@@ -3,12 +3,13 @@ using System.Text;
 namespace Ballclub.Desktop;
 
 /// <summary>
-/// An input method keeps the keys of the syllable that it composes, and the window's library tells of them all the same. So the
-/// strokes are counted of which no letter has come yet: a Backspace is for them, and not for the text.
+/// Keeps track of the syllable that an input method is composing. The window library reports the keys of this syllable although
+/// they belong to the input method. So this class counts key presses that haven't produced a letter yet: a Backspace then deletes
+/// one of them, and not a letter of the text.
 /// </summary>
 sealed class Composing
 {
-    // Written with two strokes: vowels and last consonants in the order of Unicode's syllables, and both as letters of their own.
+    // Letters that need two key presses. The complete lists have vowels and final consonants in the order of Unicode's syllables.
     const string Vowels = "ㅘㅙㅚㅝㅞㅟㅢ", AllVowels = "ㅏㅐㅑㅒㅓㅔㅕㅖㅗㅘㅙㅚㅛㅜㅝㅞㅟㅠㅡㅢㅣ";
     const string Ends = "ㄳㄵㄶㄺㄻㄼㄽㄾㄿㅀㅄ", AllEnds = " ㄱㄲㄳㄴㄵㄶㄷㄹㄺㄻㄼㄽㄾㄿㅀㅁㅂㅄㅅㅆㅇㅈㅊㅋㅌㅍㅎ";
 
@@ -19,15 +20,15 @@ sealed class Composing
     public void Write(Rune letter)
     {
         strokes = Math.Max(strokes - StrokesOf(letter.Value), 0);
-        // The text takes it in this frame.
+        // The text receives the letter in this frame.
         patience = Math.Min(patience, 1);
     }
 
     /// <summary>
-    /// Who goes elsewhere in the text, or leaves it, ends the syllable, which comes a moment later. He has to wait for it: it would be lost
-    /// or stand in the wrong place.
+    /// Called when the player clicks or moves the cursor while a syllable isn't finished. The input method then finishes it, and its
+    /// letter arrives a moment later. The click or key must wait for it; otherwise the letter would be lost, or end up in the wrong place.
     /// </summary>
-    /// <returns>False when there is none.</returns>
+    /// <returns>False if no syllable was being composed.</returns>
     public bool End()
     {
         const int frames = 6;
@@ -37,7 +38,7 @@ sealed class Composing
         return true;
     }
 
-    /// <summary>Asked once a frame.</summary>
+    /// <summary>Called once in each frame. Returns true as long as the input has to wait.</summary>
     public bool Waits()
     {
         if (patience == 0) return false;
@@ -45,7 +46,7 @@ sealed class Composing
         return true;
     }
 
-    /// <summary>True when the input method has had something to take back.</summary>
+    /// <summary>Called for a Backspace. Returns true if it belongs to the input method.</summary>
     public bool TakeBack()
     {
         if (strokes == 0) return false;
@@ -55,7 +56,10 @@ sealed class Composing
 
     public void Forget() => strokes = 0;
 
-    /// <summary>Whatever isn't Hangul comes of all strokes before it, as a letter with its accent.</summary>
+    /// <summary>
+    /// Returns how many key presses a letter needs. A letter that isn't Hangul uses up all presses before it,
+    /// such as a letter with its accent.
+    /// </summary>
     static int StrokesOf(int letter)
     {
         const int first = 0xAC00, last = 0xD7A3;

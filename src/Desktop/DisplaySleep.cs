@@ -5,8 +5,8 @@ using Tmds.DBus.Protocol;
 namespace Ballclub.Desktop;
 
 /// <summary>
-/// The system turns the display dark when nothing was touched for some minutes. Whoever looks on at a match touches nothing,
-/// so it is asked to wait. It waits no longer than the game runs.
+/// Keeps the display on. The system would turn it off after some minutes without input, but a player who watches a match gives
+/// none. This ends with the game at the latest.
 /// </summary>
 static partial class DisplaySleep
 {
@@ -16,7 +16,7 @@ static partial class DisplaySleep
     static Process? guard;
     static DBusConnection? bus;
 
-    /// <summary>Always from the same thread: Windows keeps the wish with it.</summary>
+    /// <summary>Must always be called from the same thread, since Windows stores the setting for the thread.</summary>
     public static void PutOff(bool value)
     {
         if (value == isPutOff) return;
@@ -35,7 +35,7 @@ static partial class DisplaySleep
         }
     }
 
-    /// <summary>Desktops of Linux wait as long as the connection stands that has asked them.</summary>
+    /// <summary>A Linux desktop keeps the display on as long as this connection is open.</summary>
     static async Task AskDesktop(DBusConnection bus)
     {
         const string name = "org.freedesktop.ScreenSaver";
@@ -46,7 +46,7 @@ static partial class DisplaySleep
         }
         catch (Exception e) when (e is DBusExceptionBase or ObjectDisposedException)
         {
-            // There is no desktop, or the match was over before it answered.
+            // There is no desktop, or the match ended before it answered.
         }
 
         MessageBuffer Wish()

@@ -3,8 +3,8 @@ using Ballclub.Platform.World;
 namespace Ballclub.Desktop;
 
 /// <summary>
-/// Judges whether pictures of the park come in time. When they have been late for a while, what only makes them finer is left
-/// out until the match ends, so that nothing comes and goes in it. The next match is judged anew.
+/// Checks whether the frames of a match are drawn in time. If they are late for a while, extra effects are left out until the
+/// match ends, so that they don't come and go. Each match is checked again.
 /// </summary>
 public sealed class FramePace
 {
@@ -14,10 +14,10 @@ public sealed class FramePace
     int lateFrames;
     bool isLate;
 
-    /// <param name="length">How long the last picture took, in frames of the wanted rate.</param>
+    /// <param name="length">The duration of the last frame, in frames at the wanted rate.</param>
     public bool IsLateAfter(Scene scene, double length)
     {
-        // Where the last match was slow there is less patience: on some machines each one is.
+        // If the last match was slow, this one gets less time before effects are left out, as some machines are always too slow.
         if (match != scene) (match, lateFrames, isLate) = (scene, isLate ? Patience - LessPatience : 0, false);
         lateFrames = length > 1.1 ? lateFrames + 1 : Math.Max(lateFrames - 1, 0);
         return isLate |= lateFrames > Patience;

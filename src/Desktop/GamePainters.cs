@@ -6,18 +6,18 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Desktop;
 
-/// <summary>All that a player sees: the park with everybody in it, men in the windows of screens, the screens.</summary>
+/// <summary>Everything that a player sees: the ballpark with its people, the people on screens, and the screens themselves.</summary>
 public sealed class GamePainters
 {
     readonly Lazy<PeoplePart> people;
     readonly Lazy<ParkPart> park = new();
 
-    /// <summary>The lowest layer first.</summary>
+    /// <summary>In drawing order: the lowest layer comes first.</summary>
     public IReadOnlyList<IPainter> All { get; }
 
     public GamePainters(GameWorld world)
     {
-        // The first start cuts the shapes for seconds. Begun now, they are ready for the first match.
+        // At the first start, creating the people's meshes takes some seconds. It begins now, so that they are ready for the first match.
         var wardrobe = Wardrobe.LoadLater();
         MotionLibrary.Main.ReadLater();
         people = new(() => new PeoplePart(wardrobe));
@@ -29,7 +29,10 @@ public sealed class GamePainters
         ];
     }
 
-    /// <summary>Whether the park stands, where there is one. Asked while a match is loaded, its people are painted meanwhile.</summary>
+    /// <summary>
+    /// Returns true if the ballpark can be drawn, or if there is none. This is called while a match is loaded; meanwhile it also
+    /// paints the textures of the people.
+    /// </summary>
     public bool CanBeDrawn()
     {
         if (ParkOutline.Shown == null) return true;
@@ -37,6 +40,6 @@ public sealed class GamePainters
         return park.Value.CanBeDrawn();
     }
 
-    /// <summary>False while the last picture lacks somebody whose clothes are still being made, or the park.</summary>
+    /// <summary>False if the last picture lacks the ballpark, or somebody whose clothes aren't finished yet.</summary>
     public bool IsComplete => (!people.IsValueCreated || people.Value.IsComplete) && (!park.IsValueCreated || park.Value.IsComplete);
 }

@@ -19,14 +19,17 @@ using Texture = Ballclub.Platform.Assets.Texture;
 namespace Ballclub.Desktop;
 
 /// <summary>
-/// The game's own window. It gives the host real time, mouse and keys, and lets the painters draw each frame.
-/// It can be resized and goes full screen with F11; the picture keeps its shape, with bars beside it.
+/// The window of the game. It gives time, mouse and keys to the host, and lets the painters draw each frame. The player can resize
+/// it, or switch to full screen with F11. The picture always has the same aspect ratio, with black bars beside it if necessary.
 /// </summary>
 public sealed class GameWindow : IDisposable
 {
     const int BeforeTidying = 90;
     const long WorthTidying = 64 << 20;
-    /// <summary>A full collection halts the thread that mixes sound, too. For so long nobody hears it, since some sound lies ready.</summary>
+    /// <summary>
+    /// A full garbage collection also stops the thread that mixes the sound. Nobody hears a pause of up to this length, since
+    /// some sound is always buffered.
+    /// </summary>
     static readonly TimeSpan unheard = TimeSpan.FromMilliseconds(25);
 
     readonly GameHost host;
@@ -41,43 +44,49 @@ public sealed class GameWindow : IDisposable
     bool isInPark;
     TimeSpan lastPause;
 
-    /// <summary>Counts the windows of this program: tools open one after the other.</summary>
+    /// <summary>The number of windows that this program has opened. Tools open several, one after another.</summary>
     internal static int Number { get; private set; }
 
-    /// <summary>What is drawn, the lowest layer first.</summary>
+    /// <summary>The painters in drawing order: the lowest layer comes first.</summary>
     public List<IPainter> Painters { get; } = [];
 
     public Picture Picture { get; private set; }
 
     /// <summary>
-    /// A picture that would look as the last one isn't drawn: without a graphics card a lobby at rest keeps two cores busy.
+    /// Skips frames that would look like the last one. Without a graphics card, drawing a lobby in which nothing moves would
+    /// keep two processor cores busy.
     /// </summary>
     public bool RestsWhenStill { get; init; }
 
-    /// <summary>What stands there now is not fit to be seen: the last picture stays for a moment instead.</summary>
+    /// <summary>Returns true while the scene is changing. Then the last picture stays for a moment.</summary>
     public Func<bool> IsBetweenScenes { get; init; } = static () => false;
     const double LongestGap = 0.25;
 
-    /// <summary>Much happens without the player's hand: the display stays lit though he touches nothing.</summary>
+    /// <summary>Returns true if the player watches without touching anything, so that the display must stay on.</summary>
     public Func<bool> IsWatched { get; init; } = static () => false;
 
-    /// <summary>Each frame moves the game as far as one may, however soon it comes, and one in ten is drawn.</summary>
+    /// <summary>
+    /// Runs the game as fast as possible: each frame advances it by the longest allowed time, and only one frame in ten is drawn.
+    /// </summary>
     public bool Hurries { get; init; }
 
     /// <summary>
-    /// Whether the last picture lacked nothing. One that is stored is drawn again until it does: without a window nobody has
-    /// looked at the park before, and it is only built when it is drawn.
+    /// Returns true if the last picture was complete. A picture that is to be saved is drawn again until it is. The ballpark, for
+    /// example, is only created when it is drawn for the first time.
     /// </summary>
     public Func<bool> IsComplete { get; set; } = static () => true;
     const int MostTries = 400;
 
-    /// <summary>What the last picture took of the main thread, before it was shown.</summary>
+    /// <summary>How long drawing the last picture took on the main thread, before it was shown.</summary>
     public TimeSpan PaintTime { get; private set; }
 
-    /// <summary>A picture is on the screen for the first time.</summary>
+    /// <summary>Raised when the first picture is on the screen.</summary>
     public event Action? FirstPicture;
 
-    /// <summary>Why no window can open here; null when one can. Asked first, since the library would end the process.</summary>
+    /// <summary>
+    /// Returns why no window can be opened here, or null if one can. This must be checked first, because the window
+    /// library would end the whole process.
+    /// </summary>
     public static string? Obstacle =>
         !OperatingSystem.IsLinux() || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")) ? FontFiles.Obstacle
         : !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")) ? "This desktop only shows programs made for Wayland. Install the package xwayland to see this one."
@@ -95,13 +104,14 @@ public sealed class GameWindow : IDisposable
         Device.Browser = Open;
     }
 
-    /// <summary>Only the window, still dark. What is to be seen in it may be made ready meanwhile.</summary>
+    /// <summary>Opens a black window. The first scene can be prepared while it is open.</summary>
     public static unsafe void OpenEmpty(Vector2 size, string title = "Ballclub")
     {
         if (Obstacle != null) throw new InvalidOperationException(Obstacle);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        // Vertical sync stays off: the frame rate is a setting of the game and must hold on every screen.
-        // The library would halt a minimised window by itself: no server would hear of the player any more, and he couldn't close it.
+        // Vertical sync stays off: the frame rate is a setting of the game, and must be the same on every screen. AlwaysRunWindow
+        // is needed since the library would otherwise stop a minimised window. Then the connections to the servers would be lost,
+        // and the player couldn't close the window.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (HasGraphicsCard ? ConfigFlags.Msaa4xHint : 0));
         Raylib.SetTraceLogCallback(&HearWhileOpening);
         WindowInput.AllowHangul();
@@ -111,10 +121,10 @@ public sealed class GameWindow : IDisposable
         Raylib.SetWindowMinSize(640, 360);
     }
 
-    /// <summary>For a window whose size nobody has asked for.</summary>
+    /// <summary>Chooses the size of the window, if the player hasn't given one.</summary>
     public static void Fit()
     {
-        // There windows have their size in points.
+        // On macOS, the size of a window doesn't depend on the resolution of the screen.
         if (OperatingSystem.IsMacOS()) return;
         int monitor = Raylib.GetCurrentMonitor();
         Vector2 now = new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), screen = new(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
@@ -125,7 +135,10 @@ public sealed class GameWindow : IDisposable
         Raylib.SetWindowPosition((int)place.X, (int)place.Y);
     }
 
-    /// <summary>On a dense screen a window of the usual size would be tiny, and on a small one its title would lie outside.</summary>
+    /// <summary>
+    /// Returns the window size for a screen. On a screen with high resolution, a window of the usual size would be tiny. On a
+    /// small screen, its title bar would be outside.
+    /// </summary>
     internal static Vector2 SizeOn(Vector2 screen, float dense, Vector2 usual)
     {
         const float share = 0.9f;
@@ -133,7 +146,10 @@ public sealed class GameWindow : IDisposable
         return most <= 0 ? usual : usual * Math.Min(Math.Max(dense, 1), most * share);
     }
 
-    /// <summary>Without a screen or its driver the library says a word about it, goes on and crashes: this is the last moment to tell the player.</summary>
+    /// <summary>
+    /// Without a screen or a graphics driver, the library only logs a message and then crashes. So this is the last chance to
+    /// tell the player what is wrong.
+    /// </summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static unsafe void HearWhileOpening(int level, sbyte* text, sbyte* values)
     {
@@ -148,7 +164,7 @@ public sealed class GameWindow : IDisposable
 
     static readonly string[] NoDriver = ["Error: 65542", "Error: 65543", "Error: 65545"], NoScreen = ["Error: 65550", "Failed to initialize"];
 
-    /// <summary>The system's own opener starts even where there is no browser, and gives up a moment later.</summary>
+    /// <summary>Opens a page in the browser. On Linux, the opener starts even if there is no browser, and fails a moment later.</summary>
     static bool Open(Uri page)
     {
         const int moment = 400;
@@ -164,11 +180,11 @@ public sealed class GameWindow : IDisposable
         }
     }
 
-    // PERF: without a card the processor draws, and its smooth edges more than double the work (40 against 92 ms a frame,
-    // both on a busy machine). Those that Lens makes cost 20 ms.
+    // PERF: without a graphics card, the processor draws everything. Smooth edges would then more than double the time (92
+    // instead of 40 ms for a frame, both on a busy machine). Smoothing in Lens only takes 20 ms.
     internal static bool HasGraphicsCard { get; } = !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
 
-    /// <summary>What only makes pictures of the park finer is left out.</summary>
+    /// <summary>True if frames are late, so that extra effects in the ballpark are left out.</summary>
     public static bool IsLate { get; set; }
     readonly FramePace pace = new();
 
@@ -179,7 +195,7 @@ public sealed class GameWindow : IDisposable
             Raylib.SetWindowIcon(new Image { Data = pixels, Width = icon.Width, Height = icon.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
     }
 
-    /// <summary>Runs the game until the player or the game ends it.</summary>
+    /// <summary>Runs the game until the player closes it, or until it ends by itself.</summary>
     public void Run()
     {
         long last = Stopwatch.GetTimestamp();
@@ -189,9 +205,9 @@ public sealed class GameWindow : IDisposable
             long now = Stopwatch.GetTimestamp();
             var date = DateTime.UtcNow;
             double passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds, away = (date - lastDate).TotalSeconds;
-            // The exact clock stands still while the machine sleeps; the connections have to hear of it.
+            // The exact clock stops while the machine is asleep. The connections must know how much time has really passed.
             host.Frame(Hurries ? FrameLoop.MostCaughtUp : away > passed + 1 ? away : passed, isHalted: IsUnseen);
-            // It may have slept through a flight.
+            // The machine may have moved to another time zone while it was asleep.
             if (away > 60) TimeZoneInfo.ClearCachedData();
             if (Camera.Main != null) IsLate = pace.IsLateAfter(host.World.Scenes[0], passed * frameRate);
             (last, lastDate) = (now, date);
@@ -205,7 +221,7 @@ public sealed class GameWindow : IDisposable
 
     void ReadInput()
     {
-        // One that is stepped has a clock of its own.
+        // A host without a window has its own clock.
         if (host is not HeadlessHost) Time.Start = DateTime.UtcNow.AddSeconds(-Time.RealNow);
         Measure();
         input.Read(Picture, Pointers.Of(host.World).IsWriting);
@@ -220,7 +236,7 @@ public sealed class GameWindow : IDisposable
 
     void Measure()
     {
-        // Some systems give a minimised window no size at all.
+        // On some systems, a minimised window has no size at all.
         if (IsUnseen) return;
         Picture = Picture.In(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         Screen.Size = new Vector2(Picture.Width, Picture.Height);
@@ -228,14 +244,14 @@ public sealed class GameWindow : IDisposable
 
     static bool IsUnseen => Raylib.IsWindowMinimized();
 
-    /// <summary>Once a second it is drawn in any case: another window may have lain above.</summary>
+    /// <summary>The picture is drawn at least once a second, in case another window has covered it.</summary>
     bool IsStill => RestsWhenStill && shot == null && Picture == drawn && Stopwatch.GetElapsedTime(drawnAt).TotalSeconds < 1 && Painters.TrueForAll(static p => p.IsStill);
 
     bool IsHeld => shot == null && Stopwatch.GetElapsedTime(drawnAt).TotalSeconds < LongestGap && IsBetweenScenes();
 
     void Draw()
     {
-        // A film passes over most moments.
+        // When the game runs as fast as possible, most frames aren't drawn.
         if (Painters.Count == 0 || Hurries && Time.Frames % 10 != 0) return;
         if (HasLeftPark()) TidyMemory(isQuiet: true);
         if (IsUnseen || IsStill || IsHeld)
@@ -278,8 +294,8 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>
-    /// A match leaves the most behind. Before the first picture of the next scene the match's sounds are over, the music has hardly
-    /// begun, and nobody notices a long frame.
+    /// Returns true when a match has been left, which is the best moment to free memory. At that time, the sounds of the match
+    /// are over, the music has hardly begun, and nobody notices a long frame.
     /// </summary>
     bool HasLeftPark()
     {
@@ -288,8 +304,8 @@ public sealed class GameWindow : IDisposable
         return hasLeft;
     }
 
-    /// <summary>Pictures pass through the memory on their way to the card. What they leave free goes back while nobody waits.</summary>
-    /// <param name="isQuiet">Nobody would hear a gap in the sound.</param>
+    /// <summary>Frees memory that was needed to load textures, at a time when nobody notices it.</summary>
+    /// <param name="isQuiet">True if a gap in the sound would go unnoticed.</param>
     void TidyMemory(bool isQuiet)
     {
         Textures.GiveBackRoom();
@@ -298,7 +314,7 @@ public sealed class GameWindow : IDisposable
         tidied = made;
         if (!isQuiet && lastPause > unheard)
         {
-            // It gives less back, but runs beside the game.
+            // This frees less memory, but doesn't stop the game.
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
             return;
         }
@@ -307,7 +323,7 @@ public sealed class GameWindow : IDisposable
         lastPause = Stopwatch.GetElapsedTime(start);
         GC.WaitForPendingFinalizers();
         Textures.DropUnused();
-        // PERF: without a graphics card pictures lie in the C library's memory, which keeps for itself what was freed.
+        // PERF: without a graphics card, textures are in the memory of the C library, which doesn't return freed memory by itself.
         if (OperatingSystem.IsLinux()) TrimMemory(0);
     }
 

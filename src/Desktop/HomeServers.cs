@@ -10,13 +10,13 @@ using Ballclub.Servers;
 namespace Ballclub.Desktop;
 
 /// <summary>
-/// The league's servers on this machine. They start beside the game, which only waits for them when it first needs them.
-/// With a window they are a process of their own, so neither can slow the other down. Without one they live in the game's
-/// process and follow its clock and its seed: an hour of play in a second is an hour for them too.
+/// The servers on this machine. They start at the same time as the game, which only waits for them when it needs them. With a
+/// window, they run in their own process, so that neither slows the other down. Without one, they run in the game's process and
+/// use its clock and its seed: if an hour of play takes a second, an hour passes for them too.
 /// </summary>
 static class HomeServers
 {
-    /// <summary>The game's end isn't kept waiting any longer by servers that hang.</summary>
+    /// <summary>When the game ends, it waits no longer than this for the servers.</summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
 
     public static void Start(GameHost host, StartOptions options)
@@ -39,8 +39,8 @@ static class HomeServers
             var process = Begin(host, ending =>
             {
                 var servers = new ServerProcess(data, Pack(bundles, ending), forDevelopers: options.Developer);
-                // PERF: the first question of all takes both sides 0.4 s, the next ones 0.02. Asked now, while the logo is
-                // shown, nobody waits for it.
+                // PERF: the very first request takes 0.4 s, all later ones 0.02 s. This one is sent while the logo
+                // is shown, so nobody has to wait.
                 Http.Get($"{servers.WebAddress}publisher/config");
                 return servers;
             }, static s => s.WebAddress);
@@ -53,8 +53,8 @@ static class HomeServers
     }
 
     /// <summary>
-    /// The step "pass 3 hours" of a tour: for the servers so much time goes by at once. What depends on a day's end begins
-    /// with "pass to noon", or midnight might come in its middle.
+    /// Adds the step "pass 3 hours" to tours, which moves the servers' clock forward. If a tour depends on the end of a day, it
+    /// should begin with "pass to noon"; otherwise midnight could come in the middle of it.
     /// </summary>
     static void AddPass(Action<TimeSpan> pass) => Tour.Words["pass"] = (_, time) =>
     {
@@ -70,8 +70,8 @@ static class HomeServers
         return [null];
     };
 
-    /// <summary>What the patch host offers: this program's content, packed again whenever some of it has changed.</summary>
-    /// <param name="ending">The game ends, and nobody needs the rest.</param>
+    /// <summary>Packs this program's content for clients to download. It is only packed again if something has changed.</summary>
+    /// <param name="ending">Cancelled when the game ends, so that packing stops.</param>
     internal static string? Pack(string bundles, CancellationToken ending = default)
     {
         var packed = Path.Combine(bundles, "packed.txt");
@@ -79,7 +79,8 @@ static class HomeServers
         {
             var state = StateOf(ContentFolder.Path, ContentFolder.Baked);
             if (File.Exists(packed) && File.ReadAllText(packed) == state && IsSound(bundles)) return bundles;
-            // Whoever ends the program meanwhile leaves bundles of two versions.
+            // If the program ends while it is packing, the folder contains bundles of two versions. Without this
+            // file, they will be packed again.
             if (File.Exists(packed)) File.Delete(packed);
             PatchList.Write(new BuiltIn(ContentFolder.Path, ContentFolder.Baked), bundles, ending);
             File.WriteAllText(packed, state);
@@ -88,14 +89,14 @@ static class HomeServers
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
         {
             Log.Error($"the content can't be packed, so there is nothing to patch: {e.Message}");
-            // On a full disk the club needs the room more than half of the bundles do.
+            // If the disk is full, the club's data needs the space more than incomplete bundles.
             try { Directory.Delete(bundles, true); }
             catch (Exception kept) when (kept is IOException or UnauthorizedAccessException) { Log.Warning($"{bundles} stays: {kept.Message}"); }
             return null;
         }
     }
 
-    /// <summary>One bundle that the disk has spoilt would be refused by the game at each start, and nobody could play.</summary>
+    /// <summary>Returns true if no bundle is damaged. The game would refuse a damaged one at every start, and nobody could play.</summary>
     static bool IsSound(string bundles)
     {
         if (!File.Exists(Path.Combine(bundles, PatchList.FileName))) return false;
@@ -105,8 +106,8 @@ static class HomeServers
     }
 
     /// <summary>
-    /// Changes with every file that comes, goes or is written. Which one is the latest wouldn't do: a new version of the
-    /// program may have been made before the bundles of the old one were packed here.
+    /// Returns a hash that changes with every file that is added, removed or written. The latest date alone isn't enough: a new
+    /// version of the program may be older than the bundles of the old version.
     /// </summary>
     static string StateOf(params ReadOnlySpan<string> folders)
     {
@@ -117,13 +118,13 @@ static class HomeServers
         return PatchList.Hash(Encoding.UTF8.GetBytes(all.ToString()));
     }
 
-    /// <summary>Gives the servers once they run, null until then.</summary>
+    /// <summary>Starts the servers. Returns a function that gives them while they are running, and null before and after.</summary>
     static Func<T?> Begin<T>(GameHost host, Func<CancellationToken, T> start, Func<T, Uri> address) where T : class, IDisposable
     {
         var ending = new CancellationTokenSource();
         Task<T> Start() => Task.Run(() => start(ending.Token));
         Task<T>? servers = Start();
-        T? Running() => servers is { IsCompletedSuccessfully: true } ? servers.Result : null;
+        T? Running() => !ending.IsCancellationRequested && servers is { IsCompletedSuccessfully: true } ? servers.Result : null;
         Config.FindServer = () =>
         {
             try
@@ -136,14 +137,15 @@ static class HomeServers
             {
                 Log.Error($"the servers don't start: {e.Message}");
                 Config.DiskFault = DiskFaultException.Of(e);
-                // What was in the way, a full disk for one, may be gone when the player tries again.
+                // The cause, such as a full disk, may be gone when the player tries again.
                 servers = null;
                 return null;
             }
         };
         host.Ending += () =>
         {
-            // Those that are still starting are awaited, too: a folder that goes with the game would come back with what they write.
+            // This also waits for servers that are still starting. Otherwise they would write files again after a
+            // temporary data folder was deleted.
             ending.Cancel();
             try
             {

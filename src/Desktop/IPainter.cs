@@ -3,21 +3,20 @@ using Raylib_cs;
 namespace Ballclub.Desktop;
 
 /// <summary>
-/// Draws one layer of the picture: the park with its people, the screens above it. A window calls its painters in the
-/// order of its list. Before each one the drawing area is the picture, in raylib's usual two dimensions (pixels, from
-/// the upper left corner, y down), without depth test.
+/// Draws one layer of the picture: the ballpark with its people, or the screens above it. The window calls its painters in the
+/// order of their list. Before each one, it sets the drawing area to the picture, with raylib's usual 2D settings (pixels, from
+/// the upper left corner, y down) and without depth test.
 /// </summary>
 public interface IPainter
 {
     void Paint(in Picture picture);
 
-    /// <summary>Painted now, it would look as the last time.</summary>
+    /// <summary>True if the picture would look the same as the last time.</summary>
     bool IsStill => false;
 }
 
 /// <summary>
-/// The part of the window that shows the game, always 16:9, in pixels of the window; Y is counted from the lower edge,
-/// as the graphics card does.
+/// The part of the window that shows the game, in pixels. It is always 16:9. Y counts from the lower edge, as on the graphics card.
 /// </summary>
 public readonly record struct Picture(int X, int Y, int Width, int Height)
 {
@@ -31,8 +30,8 @@ public readonly record struct Picture(int X, int Y, int Width, int Height)
     }
 
     /// <summary>
-    /// Makes it the drawing area again. Needed after drawing to a texture, since that ends with the whole window, and
-    /// BeginMode3D takes its shape from the whole window too: a 3D painter sets its own projection.
+    /// Sets the drawing area to this picture again. This is necessary after drawing to a texture, which resets the area to the
+    /// whole window. BeginMode3D also uses the aspect ratio of the whole window, so a 3D painter must set its own projection.
     /// </summary>
     public void Begin()
     {

@@ -4,16 +4,19 @@ using Ballclub.Platform.Input;
 namespace Ballclub.Desktop;
 
 /// <summary>
-/// What the player's own keyboard has printed on its keys. The library names each key as an American one has it in that place, and so
-/// does the game: A, W, D and S lie as the bases do. A French player reads Q, Z, D and S there.
+/// Finds out what is printed on the player's keyboard. The window library names each key by its place on an American keyboard, and
+/// so does the game: W, A, S and D are in the positions of the bases. On a French keyboard, these keys are labelled Z, Q, S and D.
 /// </summary>
 static unsafe partial class KeyPrint
 {
-    /// <summary>The keys that write, one after the other as they are wired, from <see cref="First"/> on.</summary>
+    /// <summary>The keys with letters or signs, in the order of their scan codes from <see cref="First"/> on.</summary>
     const string Places = "QWERTYUIOP[]  ASDFGHJKL;'` \\ZXCVBNM,./";
     const int First = 0x10;
 
-    /// <summary>The capital letter or the sign on each key, by the name of its place. Where it is no Latin one, as on a Russian keyboard, the place's own is printed beside it.</summary>
+    /// <summary>
+    /// Returns the capital letter or the sign on each key, by the name of its place. If that isn't a Latin one, as on a Russian
+    /// keyboard, returns the name of the place, which is also printed on the key.
+    /// </summary>
     public static Dictionary<char, char> Read()
     {
         try { return OperatingSystem.IsWindows() ? Read(OfWindows) : OperatingSystem.IsLinux() ? ReadLinux() : Read(static _ => 0); }
@@ -28,7 +31,7 @@ static unsafe partial class KeyPrint
         return print;
     }
 
-    /// <summary>For shortcuts: the place where each letter is printed.</summary>
+    /// <summary>Returns the place of each letter, for shortcuts.</summary>
     internal static IEnumerable<(char Place, Key Letter)> Letters(Dictionary<char, char> print) =>
         print.Where(static key => char.IsAsciiLetterUpper(key.Value)).Select(static key => (key.Key, (Key)key.Value));
 
@@ -38,7 +41,7 @@ static unsafe partial class KeyPrint
         return MapVirtualKey(MapVirtualKey((uint)place, keyOfPlace), signOfKey);
     }
 
-    /// <summary>A line of its own each time: one that stays open would go on telling of the keyboard that was there first.</summary>
+    /// <summary>Opens a new connection each time, because an open one would always report the keyboard that was there at first.</summary>
     static Dictionary<char, char> ReadLinux()
     {
         const uint anyKeyboard = 0x100;

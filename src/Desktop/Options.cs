@@ -37,25 +37,25 @@ public sealed class Options
 
     public StartOptions Start { get; } = new() { Seed = (ulong)Random.Shared.NextInt64() };
     public bool Headless { get; private set; }
-    /// <summary>The day on which a game without a window begins; null for today. With one, the game has the machine's clock.</summary>
+    /// <summary>The day on which a game without a window begins; null for today. A game with a window uses the machine's clock.</summary>
     public DateTime? Date { get; private set; }
     public Vector2 Size { get; private set; } = Screen.Reference;
     public bool AsksSize { get; private set; }
     public string? Shot { get; private set; }
     public string? TourFile { get; private set; }
     public string Shots { get; private set; } = "shots";
-    /// <summary>A tour without a window still takes its pictures where there is a screen to draw them on; only they are drawn.</summary>
+    /// <summary>True if a tour without a window still takes pictures. This needs a screen, and only these pictures are drawn.</summary>
     public bool TakesPictures { get; private set; }
     public bool Timing { get; private set; }
     /// <summary>A match to begin with, in place of the sign-in.</summary>
     public LocalMatch? Match { get; private set; }
-    /// <summary>For whoever compares runs: the same seed must come to the same in a window and without.</summary>
+    /// <summary>Logs numbers for comparing runs: with the same seed, they must be the same with and without a window.</summary>
     public bool Hashes { get; private set; }
     public bool AsksHelp { get; private set; }
-    /// <summary>Ticks that the demo runs, 0 for no end; null for the game itself.</summary>
+    /// <summary>How many ticks the demo runs; 0 for no end, null for the game itself.</summary>
     public int? Demo { get; private set; }
 
-    /// <summary>Throws a <see cref="FormatException"/> that says what would be valid.</summary>
+    /// <summary>Reads the command line. Throws a <see cref="FormatException"/> that says what would be valid.</summary>
     public static Options Read(params ReadOnlySpan<string> args)
     {
         var o = new Options();
@@ -100,7 +100,7 @@ public sealed class Options
         return o;
     }
 
-    /// <summary>Starts the tour that was asked for; the program ends with it. Without a window it takes no pictures.</summary>
+    /// <summary>Starts the tour from the command line. The program ends with it. Without a window, it takes no pictures.</summary>
     public Tour? BeginTour(GameHost host, GameWindow? window, Action? beforeShot = null)
     {
         if (TourFile == null) return null;

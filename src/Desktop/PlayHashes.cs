@@ -3,7 +3,7 @@ using Ballclub.Platform.Host;
 
 namespace Ballclub.Desktop;
 
-/// <summary>Tells after each play of a match what all has come to so far, and ends the program with the match.</summary>
+/// <summary>Prints a hash of the match after each play, and ends the program with the match.</summary>
 static class PlayHashes
 {
     public static void Tell(GameHost host)

@@ -27,7 +27,7 @@ if (!options.Headless && GameWindow.Obstacle is { } obstacle)
 }
 
 GameHost host = options.Headless ? new HeadlessHost(options.Date ?? DateTime.Now) : new GameHost(DateTime.Now);
-// PERF: the libraries of a window take as long to load as the game takes to get ready.
+// PERF: loading the libraries for a window takes as long as preparing the game, so both happen at the same time.
 var start = Task.Run(() => GameStart.Into(host, options.Start));
 if (!options.Headless)
 {
@@ -77,14 +77,14 @@ if (options.Hashes) PlayHashes.Tell(host);
 
 if (host is HeadlessHost headless)
 {
-    // Only the pictures of a tour are drawn, so it is as fast as without them.
+    // Only the pictures of the tour are drawn, so it is as fast as without them.
     using var camera = options.TakesPictures ? new GameWindow(host, options.Size) : null;
     var seen = camera == null ? null : new GamePainters(host.World);
     var walk = options.BeginTour(host, camera, () => camera!.Painters.AddRange(seen!.All));
     if (camera != null) camera.IsComplete = () => seen!.IsComplete;
     headless.Step();
     if (options.Timing) Tell("ready");
-    // A run with an end of its own gets there as fast as it can; one without lasts as long as a player would be there.
+    // A run that ends by itself is as fast as possible. Any other runs at normal speed.
     bool hurries = options.Demo > 0 || walk != null || options.Hashes;
     long begun = Stopwatch.GetTimestamp();
     while (!host.IsEnding)

@@ -4,20 +4,22 @@ using System.Runtime.InteropServices;
 namespace Ballclub.Desktop;
 
 /// <summary>
-/// Finds the mouse presses that began and ended between two frames. Raylib tells only how the buttons are at the end of
-/// a frame, and at 20 frames a second every other tap of a trackpad would be lost. So the system is asked, too: its
-/// answer comes a frame late, when the pointer's place is up to date. It also knows when the last press and release were.
+/// Finds mouse clicks that began and ended between two frames. Raylib only reports the state of the buttons at the end of a
+/// frame, so at 20 frames per second every other tap on a trackpad would be lost. Therefore this also asks the system. The result
+/// is used one frame later, when the position of the pointer is up to date. It also has the time of the last press and release.
 /// </summary>
 sealed unsafe partial class QuickClicks : IDisposable
 {
     const int KeyPressed = 13, ButtonPressed = 15, ButtonReleased = 16, AllPointers = 1, GenericEvent = 35, Buttons = 3;
-    /// <summary>Milliseconds; a press can't be older, or the system's events have another clock.</summary>
+    /// <summary>In milliseconds. If an event seems to be older, it uses another clock.</summary>
     const int Oldest = 5000;
 
     readonly nint display;
     bool left, right;
 
-    /// <summary>When a button or key was last pressed and let go, in seconds of the <see cref="Stopwatch"/>; null where the system doesn't tell.</summary>
+    /// <summary>
+    /// When a button or key was last pressed and released, in seconds of the <see cref="Stopwatch"/>; null if the system doesn't report it.
+    /// </summary>
     public double? Pressed { get; private set; }
     public double? Released { get; private set; }
 
@@ -36,13 +38,13 @@ sealed unsafe partial class QuickClicks : IDisposable
         }
         catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException)
         {
-            // Then quick clicks are lost, nothing else.
+            // Without these libraries, quick clicks are lost, but everything else works.
         }
     }
 
     /// <summary>
-    /// Buttons that were pressed in the time before the last frame's input was read. The system tells of them as they lie on the mouse,
-    /// and a left-handed player has swapped them.
+    /// Returns the buttons that were pressed before the input of the last frame was read. The system reports physical buttons, so
+    /// those of a left-handed player are swapped here.
     /// </summary>
     public (bool Left, bool Right) Read()
     {
@@ -51,7 +53,7 @@ sealed unsafe partial class QuickClicks : IDisposable
         if (OperatingSystem.IsWindows())
         {
             const int areSwapped = 23;
-            // The lowest bit: pressed since the last call.
+            // The lowest bit is set if the button was pressed since the last call.
             left = (GetAsyncKeyState(1) & 1) != 0;
             right = (GetAsyncKeyState(2) & 1) != 0;
             if (GetSystemMetrics(areSwapped) != 0) (left, right) = (right, left);
@@ -76,7 +78,9 @@ sealed unsafe partial class QuickClicks : IDisposable
         return before;
     }
 
-    /// <summary>Strikes a key that no keyboard has: an input method ends its syllable for it, and nobody else heeds it.</summary>
+    /// <summary>
+    /// Simulates a key that doesn't exist on any keyboard. It makes an input method finish its syllable, and has no other effect.
+    /// </summary>
     public void EndSyllable()
     {
         if (display == 0) return;

@@ -4,22 +4,22 @@ using Ballclub.Platform.Sound;
 namespace Ballclub.Desktop;
 
 /// <summary>
-/// A line to the sound server of a Linux desktop. The window's library has one too, but when the server starts anew that one stays
-/// silent and can't be closed any more; and it keeps so little ready that a busy machine crackles.
+/// A connection to the sound server of a Linux desktop. The window library has one too. But if the server is restarted, that one
+/// stays silent and can't be closed any more. It also buffers so little that a busy machine crackles.
 /// </summary>
 sealed unsafe partial class SoundServer : IDisposable
 {
     const int Playback = 1, Floats = 5, FrameBytes = 2 * sizeof(float);
     const uint Usual = uint.MaxValue;
-    /// <summary>Sound that lies ready, in seconds: hardly ever too little, and nobody hears a bat late.</summary>
+    /// <summary>How much sound is buffered, in seconds. This is almost always enough, and short enough that nobody hears a delay.</summary>
     const float Ahead = 0.06f;
 
     readonly nint line;
 
     SoundServer(nint line) => this.line = line;
 
-    /// <summary>Null where there is none, or none that answers.</summary>
-    /// <param name="address">That of the desktop unless given.</param>
+    /// <summary>Opens a connection. Returns null if there is no server, or if it doesn't answer.</summary>
+    /// <param name="address">The address of the server. If null, that of the desktop is used.</param>
     public static SoundServer? Open(string? address = null)
     {
         if (!OperatingSystem.IsLinux()) return null;
@@ -29,7 +29,7 @@ sealed unsafe partial class SoundServer : IDisposable
         catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException) { return null; }
     }
 
-    /// <summary>Waits until there is room for it; false when the server is gone.</summary>
+    /// <summary>Plays some sound, and waits until the buffer has room for it. Returns false if the server is gone.</summary>
     public bool Play(ReadOnlySpan<float> mix)
     {
         fixed (float* samples = mix) return pa_simple_write(line, samples, (nuint)mix.Length * sizeof(float), null) >= 0;

@@ -7,8 +7,8 @@ using Raylib_cs;
 namespace Ballclub.Desktop;
 
 /// <summary>
-/// Plays what the mixer mixes. The device is opened beside the running game, since that can take longer than the whole
-/// start; a machine without one stays silent and nothing else changes. Where there is a sound server, it may start anew.
+/// Plays the sound of the mixer. The device is opened while the game is already running, since that can take longer than the
+/// whole start. Without a device, the game just stays silent. If a sound server is restarted, it is connected again.
 /// </summary>
 public sealed unsafe class Speakers : IDisposable
 {
@@ -49,7 +49,7 @@ public sealed unsafe class Speakers : IDisposable
 
     void Open()
     {
-        // Both libraries would fill the console of a machine without a sound card; one line of ours says it.
+        // Without a sound card, both libraries would fill the console with messages. The game logs a single line instead.
         if (OperatingSystem.IsLinux())
             try { snd_lib_error_set_handler(&Ignore); }
             catch (DllNotFoundException) { }
@@ -70,7 +70,7 @@ public sealed unsafe class Speakers : IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(void* buffer, uint frames) => Fill(new Span<float>(buffer, (int)frames * 2));
 
-    // An exception must not leave it, or the process ends.
+    // An exception must not leave this method, because that would end the process.
     static void Fill(Span<float> mix)
     {
         try { mixer?.Mix(mix, isLive: true); }
@@ -88,7 +88,7 @@ public sealed unsafe class Speakers : IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Ignore(byte* file, int line, byte* function, int error, byte* format) { }
 
-    /// <summary>A device that doesn't answer any more goes with the program.</summary>
+    /// <summary>Doesn't wait for ever for a device that no longer answers. It is closed with the process.</summary>
     public void Dispose()
     {
         ending.Set();

@@ -9,13 +9,13 @@ using Texture = Ballclub.Platform.Assets.Texture;
 namespace Ballclub.Desktop;
 
 /// <summary>
-/// The copies of pictures on the graphics card. One is made when a picture is first drawn and goes when nobody has the
-/// picture any more. Colours are multiplied by their opacity, so smaller steps of a picture get no dark rim: draw them
-/// with <see cref="BlendMode.AlphaPremultiply"/>.
+/// The textures on the graphics card. Each is created when it is first drawn, and deleted when nothing refers to its picture any
+/// more. Colours are multiplied by their opacity, so that mipmaps get no dark edges. So draw them with
+/// <see cref="BlendMode.AlphaPremultiply"/>.
 /// </summary>
 public static unsafe class Textures
 {
-    /// <param name="missing">Steps that were too large to be seen.</param>
+    /// <param name="missing">How many of the largest mipmap levels were left out.</param>
     sealed class Copy(uint id, int missing) : CardCopy(id)
     {
         public readonly int Missing = missing;
@@ -24,18 +24,21 @@ public static unsafe class Textures
     const int MinFilter = 0x2801, MagFilter = 0x2800, WrapAcross = 0x2802, WrapUp = 0x2803;
     const int Linear = 0x2601, LinearSteps = 0x2703, Clamp = 0x812F;
 
-    /// <summary>Pixels, more than any picture has. From 32 MB on the system has memory back at once; what isn't touched takes none.</summary>
+    /// <summary>
+    /// In pixels, more than any picture has. Blocks of 32 MB and more are returned to the system as soon as they are freed, and
+    /// memory that is never touched costs nothing.
+    /// </summary>
     const int RoomSize = 9 << 20;
-    /// <summary>Where the next picture is unpacked; none while one is on its way.</summary>
+    /// <summary>The memory for unpacking the next picture; 0 while it is in use.</summary>
     static nint room;
 
     static readonly ConditionalWeakTable<Texture, Copy> copies = [];
     static readonly ConcurrentQueue<CardCopy> unused = [];
 
-    /// <summary>A picture that will be wanted before long, and its pixels as soon as they are there.</summary>
+    /// <summary>A picture that will be needed soon, and its pixels when they are unpacked.</summary>
     static (Texture Texture, Task<nint> Pixels)? coming;
 
-    /// <summary>The number of a picture's copy.</summary>
+    /// <summary>Returns the number of a picture's texture, and creates it if necessary.</summary>
     public static uint Of(Texture texture)
     {
         int unseen = Unseen(texture);
@@ -50,13 +53,13 @@ public static unsafe class Textures
     }
 
     /// <summary>
-    /// What fills the whole screen is drawn for a large window; in a small one its first steps are never seen. PERF: the first one
-    /// has three quarters of all pixels, 15 MB of a back.
+    /// Returns how many of the largest mipmap levels aren't needed. Pictures that fill the whole screen are made for a large
+    /// window. PERF: the largest level has three quarters of all pixels, which is 15 MB for a background.
     /// </summary>
     static int Unseen(Texture texture) =>
         texture.Width < Screen.Reference.X * Sprite.PixelsPerUnit ? 0 : Math.Max((int)MathF.Log2(texture.Width / Screen.Size.X), 0);
 
-    /// <summary>Once a frame: what comes into the picture before long is unpacked beside the game, one after the other.</summary>
+    /// <summary>Called once in each frame. Unpacks pictures that will be needed soon on another thread, one after another.</summary>
     internal static void LoadAhead()
     {
         if (coming is { Pixels.IsCompleted: true } ready) Of(ready.Texture);
@@ -64,13 +67,13 @@ public static unsafe class Textures
             if (!copies.TryGetValue(next, out var known) || !known.IsThere) coming = (next, UnpackLater(next));
     }
 
-    // Apart, since whatever is handed to another thread takes memory, and there is nothing to hand over in most frames.
+    // This is a method of its own because its lambda needs memory, even in frames without anything to unpack.
     static Task<nint> UnpackLater(Texture texture) => Task.Run(() => Unpack(texture));
 
-    /// <summary>For finalizers: nobody can draw it any more.</summary>
+    /// <summary>Called by finalizers. The texture is deleted later, on the main thread.</summary>
     internal static void DropLater(CardCopy copy) => unused.Enqueue(copy);
 
-    /// <summary>Frees what nobody can draw any more, as far as the garbage collector has found it.</summary>
+    /// <summary>Deletes all textures whose pictures were garbage-collected.</summary>
     internal static void DropUnused()
     {
         while (unused.TryDequeue(out var old))
@@ -79,13 +82,13 @@ public static unsafe class Textures
 
     static int StepsOf(Texture texture) => 1 + int.Log2(Math.Max(texture.Width, texture.Height));
 
-    /// <summary>All pixels of a picture, then those of its smaller steps.</summary>
+    /// <summary>Returns all pixels of a picture, then those of its mipmaps.</summary>
     static nint Unpack(Texture texture)
     {
         int width = texture.Width, height = texture.Height, steps = StepsOf(texture), length = 0;
         for (int i = 0; i < steps; i++) length += Math.Max(width >> i, 1) * Math.Max(height >> i, 1);
-        // PERF: no array, which would set off the garbage collector in the middle of a play; and the same memory for one picture after
-        // the other, since new one costs as much time as unpacking.
+        // PERF: this isn't an array, which could cause a garbage collection in the middle of a play. The same memory is used for
+        // all pictures, since allocating it takes as long as unpacking.
         var data = (uint*)(length > RoomSize ? 0 : Interlocked.Exchange(ref room, 0));
         if (data == null) data = (uint*)NativeMemory.Alloc((nuint)Math.Max(length, RoomSize), sizeof(uint));
         var pixels = new Span<uint>(data, length);
@@ -111,7 +114,7 @@ public static unsafe class Textures
         return id;
     }
 
-    /// <summary>While nothing moves, nothing is unpacked.</summary>
+    /// <summary>Frees the memory for unpacking. This is called when nothing moves, because then nothing is unpacked.</summary>
     internal static void GiveBackRoom() => NativeMemory.Free((void*)Interlocked.Exchange(ref room, 0));
 
     internal static void Smooth(uint id, int smaller = Linear)
@@ -122,8 +125,8 @@ public static unsafe class Textures
         Rlgl.TextureParameters(id, WrapUp, Clamp);
     }
 
-    // PERF: the card's own way to make the smaller steps takes ten times as long where there is no real card. Both loops
-    // run once over millions of pixels, so they are compiled well at once.
+    // PERF: without a graphics card, its own function for mipmaps takes ten times as long. Both loops process millions of pixels
+    // in their first call, so they must be optimised from the start.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void Halve(ReadOnlySpan<uint> from, int width, int height, Span<uint> to)
     {
@@ -135,7 +138,8 @@ public static unsafe class Textures
             var row = to.Slice(y * w, w);
             for (int x = 0; x < row.Length; x++)
             {
-                // The mean of four pixels, all four colours at once: upper six bits and lower two apart, so nothing runs over.
+                // Calculates the average of four pixels, with all four channels at once. The upper six and the lower two bits are
+                // added separately, so that nothing overflows.
                 int at = x * 2;
                 uint a = upper[at], b = upper[at + right], c = upper[at + below], d = upper[at + right + below];
                 row[x] = ((a & High) >> 2) + ((b & High) >> 2) + ((c & High) >> 2) + ((d & High) >> 2) + (((a & Low) + (b & Low) + (c & Low) + (d & Low) + Half >> 2) & Low);

@@ -3,14 +3,16 @@ using System.Text.RegularExpressions;
 namespace Ballclub.Desktop;
 
 /// <summary>
-/// Tours say in English what a player reads. In another language they wait for the same texts of the tables, with what
-/// stands in them put into that language, too.
+/// Translates the texts for which tours wait. Tours contain what a player reads in English. In another language, this finds the
+/// same texts in the tables, and also translates the values in them.
 /// </summary>
 static partial class TourWords
 {
     const int English = 1;
 
-    /// <summary>What may be read for these words; the words themselves in English, and where no table has them.</summary>
+    /// <summary>
+    /// Returns the texts that may be on the screen for these words. In English, or if no table has them, these are the words themselves.
+    /// </summary>
     public static IReadOnlyList<string> Of(string words)
     {
         int language = (int)GameSetting.language;
@@ -26,13 +28,13 @@ static partial class TourWords
             if (text.GetString(English) is not { Length: > 0 } english || text.GetString(language) is not { } own) continue;
             string plain = Plain(english);
             if (plain == words) yield return Plain(own);
-            // "{0} was put on." is also meant by "was put on."
+            // "was put on." must also match "{0} was put on."
             else if (plain.Contains('{') && Regex.Match(words, Pattern(plain)) is { Success: true } match && !match.Groups.Values.Skip(1).Any(part => part.Value == words))
                 yield return Place().Replace(Plain(own), place => match.Groups[$"p{place.Groups[1].Value}"] is { Success: true, Length: > 0 } part ? Of(part.Value)[0] : "").Trim();
         }
     }
 
-    /// <summary>Only numbers stand beside single letters: "{0}s" are seconds, not all that ends with an s.</summary>
+    /// <summary>A value beside single letters must be a number: "{0}s" means seconds, and not every word that ends with s.</summary>
     static string Pattern(string text)
     {
         string part = Letters().Count(Place().Replace(text, "")) > 2 ? ".*?" : "[0-9,.]+";
@@ -41,7 +43,7 @@ static partial class TourWords
         return $"^{whole.Replace(".*?)\\ ", ".*?)\\ ?")}$";
     }
 
-    /// <summary>Words of several texts in a row: "Epic Thunderhead bat". Numbers stay as they are.</summary>
+    /// <summary>Translates a text that consists of several others, such as "Epic Thunderhead bat". Numbers stay as they are.</summary>
     static string InPieces(string words, int language)
     {
         for (int end = words.LastIndexOf(' '); end > 0; end = words.LastIndexOf(' ', end - 1))

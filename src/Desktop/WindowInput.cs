@@ -8,11 +8,11 @@ using Raylib_cs;
 
 namespace Ballclub.Desktop;
 
-/// <summary>Brings the mouse, the keys and the typed text of the window to the game.</summary>
+/// <summary>Passes the mouse, the keys and the typed text of the window to the game.</summary>
 sealed partial class WindowInput : IDisposable
 {
     static readonly (KeyboardKey Window, Key Game)[] byPlace = Map();
-    /// <summary>They leave the place in a text, or the text.</summary>
+    /// <summary>These keys move the cursor to another place in a text, or end the input.</summary>
     static readonly KeyboardKey[] leaving =
     [
         KeyboardKey.Enter, KeyboardKey.KpEnter, KeyboardKey.Escape, KeyboardKey.Delete, KeyboardKey.Left, KeyboardKey.Right, KeyboardKey.Home, KeyboardKey.End,
@@ -23,26 +23,29 @@ sealed partial class WindowInput : IDisposable
     readonly QuickClicks clicks = new();
     readonly PressClock clock = new();
     readonly HashSet<KeyboardKey> tapped = [];
-    /// <summary>Struck again before the game could see them up: it does now, and hears of the stroke in the next frame.</summary>
+    /// <summary>
+    /// Keys that were pressed again before the game noticed their release. The game sees them as released in this frame, and as
+    /// pressed again in the next one.
+    /// </summary>
     readonly HashSet<KeyboardKey> again = [];
-    /// <summary>Pressed by this window. Others, such as those of a tour, are let go by whoever holds them.</summary>
+    /// <summary>Keys that this window has pressed. Others, such as those of a tour, are released by the code that pressed them.</summary>
     readonly HashSet<Key> held = [];
     readonly StringBuilder typed = new();
     readonly Composing composing = new();
-    /// <summary>Pressed since the game last heard of the mouse, and perhaps up again.</summary>
+    /// <summary>Buttons that were pressed since the game last read the mouse. They may have been released again.</summary>
     bool left, right;
     bool isTaken;
 
     public WindowInput()
     {
-        // Nothing where nobody has copied anything, or what was copied is a picture.
+        // The library returns null if the clipboard is empty or contains a picture.
         Clipboard.Read = static () => Raylib.GetClipboardText_() ?? "";
         Clipboard.Write = Raylib.SetClipboardText;
     }
 
     /// <summary>
-    /// Typed Hangul gets lost where the system isn't set to Unicode, as in most containers. The window asks for that setting while it
-    /// opens, and never again.
+    /// Allows typing Hangul on systems that aren't set to Unicode, such as most containers. This must be called before the window
+    /// opens, as the setting is only read then.
     /// </summary>
     public static void AllowHangul()
     {
@@ -52,7 +55,7 @@ sealed partial class WindowInput : IDisposable
             SetLocale(letters, "C.UTF-8");
     }
 
-    /// <param name="isWriting">Letters go into a text.</param>
+    /// <param name="isWriting">True if letters are typed into a text.</param>
     public void Read(in Picture picture, bool isWriting)
     {
         ReadPrint();
@@ -75,7 +78,7 @@ sealed partial class WindowInput : IDisposable
         left |= quick.Left && mine;
         right |= quick.Right && mine;
         if (!left && !Raylib.IsMouseButtonPressed(MouseButton.Left) || !composing.End()) return;
-        // By then the button may be up again.
+        // The button may have been released again by the time the click is handled.
         left = true;
         clicks.EndSyllable();
     }
@@ -88,11 +91,13 @@ sealed partial class WindowInput : IDisposable
             new Vector2(place.X - picture.X, Raylib.GetRenderHeight() - place.Y - picture.Y),
             Raylib.IsMouseButtonDown(MouseButton.Left) || left, Raylib.IsMouseButtonDown(MouseButton.Right) || right,
             Raylib.IsKeyDown(KeyboardKey.LeftShift), Raylib.GetMouseWheelMoveV()), Raylib.GetFrameTime());
-        // Nobody tells where a mouse beside the window is: what it was over last would stay lit.
+        // The position of a mouse outside the window is unknown. Without this, the last thing below it would stay highlighted.
         if (!Raylib.IsCursorOnScreen()) Touches.Pointer = new Vector2(-10000);
     }
 
-    /// <summary>Whoever changes his keyboard in the system's settings comes back from there.</summary>
+    /// <summary>
+    /// Reads the keyboard layout again whenever the player returns to the window, as he may have changed it in the system's settings.
+    /// </summary>
     void ReadPrint()
     {
         bool isFocused = Raylib.IsWindowFocused(), comes = isFocused && !wasFocused;
@@ -100,21 +105,21 @@ sealed partial class WindowInput : IDisposable
         if (comes) Take(KeyPrint.Read());
     }
 
-    // Apart, since what a lambda holds takes memory as soon as its method begins, and in most frames nobody comes.
+    // This is a method of its own because its lambdas need memory as soon as the method begins, even if the layout isn't read.
     void Take(Dictionary<char, char> print)
     {
         Keys.PrintOf = key => print[(char)key];
         byPrint = [.. byPlace.Where(static key => key.Game is < Key.A or > Key.Z), .. KeyPrint.Letters(print).Select(static key => ((KeyboardKey)key.Place, key.Letter))];
     }
 
-    /// <summary>Hangul arrives as whole syllables: the system's input method has composed them.</summary>
+    /// <summary>Reads the typed text. Hangul arrives as complete syllables, which the system's input method has composed.</summary>
     void ReadText(bool isWriting)
     {
         keys = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl) ? byPrint : byPlace;
         bool isLetter = isWriting && wasFocused && keys == byPlace && !Raylib.IsKeyDown(KeyboardKey.LeftAlt) && !Raylib.IsKeyDown(KeyboardKey.LeftSuper);
         if (!isWriting || !wasFocused) composing.Forget();
         bool leaves = false;
-        // A key that was struck and let go since the last frame is up again already, and only this list tells of it.
+        // A key may have been pressed and released since the last frame. Only this list contains it.
         for (int key; (key = Raylib.GetKeyPressed()) != 0;)
         {
             tapped.Add((KeyboardKey)key);
@@ -158,7 +163,9 @@ sealed partial class WindowInput : IDisposable
         }
     }
 
-    /// <summary>The input method has the Backspace for what it composes; one that is held comes to the text after that.</summary>
+    /// <summary>
+    /// Returns true if the input method uses the Backspace for its syllable. If the key is held, it then deletes letters of the text.
+    /// </summary>
     bool IsTaken()
     {
         const KeyboardKey back = KeyboardKey.Backspace;
@@ -170,7 +177,7 @@ sealed partial class WindowInput : IDisposable
 
     bool IsDown(KeyboardKey key) => Raylib.IsKeyDown(key) || tapped.Contains(key);
 
-    // Two keys of the board may be one for the game: both Shift keys, both Enter keys.
+    // Several keys can be the same for the game, such as both Shift keys or both Enter keys.
     bool AnyDown(Key game)
     {
         foreach (var (window, other) in keys)
@@ -200,7 +207,7 @@ sealed partial class WindowInput : IDisposable
         ];
         for (var c = '0'; c <= '9'; c++) map.AddRange([((KeyboardKey)c, (Key)c), (KeyboardKey.Kp0 + (c - '0'), (Key)c)]);
         for (var c = 'A'; c <= 'Z'; c++) map.Add(((KeyboardKey)c, (Key)c));
-        // There it copies and pastes.
+        // On macOS, the Command key is used for copying and pasting.
         if (OperatingSystem.IsMacOS()) map.AddRange([(KeyboardKey.LeftSuper, Key.Control), (KeyboardKey.RightSuper, Key.Control)]);
         return [.. map];
     }

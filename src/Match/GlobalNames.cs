@@ -1,6 +1,6 @@
-// While a match runs, there is one of each. Both classes are called Instance, so everybody calls them by these names.
+// A running match has one object of each. Both classes are called Instance, so the code uses these names for them.
 
 // The play engine: ball, fielders, runners, umpires and coaches.
 global using Engine = Ballclub.Vell.Mechanism.Instance;
-// The match that drives it: rules, score, clubs, and what the player wants.
+// The match that drives it: rules, score, clubs, and the user's commands.
 global using TheMatch = Ballclub.Match.Instance;

@@ -10,28 +10,27 @@ using Ballclub.Servers.Wire;
 namespace Ballclub.Servers;
 
 /// <summary>
-/// Keeps the accounts and serves all that players do outside a match. An answer is stored with the change that it tells
-/// of: so nothing that was answered is done twice, and what was done is always answered, also after a broken line or a
-/// killed server.
+/// Stores the accounts, and handles everything that players do outside matches. An answer is stored in the same transaction as the
+/// change that it reports. So after a lost connection or a killed server, no request is carried out twice, and each one gets its answer.
 /// </summary>
 public sealed class GameServer(IPEndPoint address, GameStore store, IPublisher publisher, RequestBook book, MatchKeeper matches)
     : RequestServer(SERVER_TYPE.GSERVER, address, store, publisher, book, matches)
 {
     /// <summary>
-    /// Clients never say what they have received. But one that is heard so many seconds after a message has read it,
-    /// as it reads all there is before it writes. No client stays for so long on a line that brings it nothing: it gives up
-    /// after 25 s, or later if its machine sleeps meanwhile.
+    /// Seconds after which a message has surely arrived. Clients don't confirm messages. But a client reads everything before it
+    /// writes, so if it is heard from this long after a message, it has read it. If the connection were broken, the client would
+    /// have given up after 25 s, or later if its machine was asleep.
     /// </summary>
     const double SurelyArrived = 90;
 
-    /// <summary>Why a client is told to go.</summary>
+    /// <summary>The reason that is sent to a client before it is disconnected.</summary>
     const byte LoggedInElsewhere = 0;
 
     internal override void BeginSession(Peer peer, long account, int loginToken) => Store.BeginSession(account, peer.GameToken, loginToken, peer.Sent);
 
     private protected override void Keep(Peer? peer, long account, List<(ushort Id, byte[] Body)> messages, Moment now)
     {
-        // He may be on his way back: then it follows with all that he has missed.
+        // The client may be about to reconnect. Then it gets this message with all others that it has missed.
         if ((peer?.Sent ?? Store.FindSession(account)?.Sent) is not { } number) return;
         foreach (var (id, body) in messages) Store.Keep(account, new GameStore.Kept(++number, id, body));
         if (peer == null) return;
@@ -45,7 +44,7 @@ public sealed class GameServer(IPEndPoint address, GameStore store, IPublisher p
         Dismiss(account, peer, now, [LoggedInElsewhere]);
         base.Enter(peer, account, now);
         peer.MailSeen = now.Date.ToOADate();
-        // Whatever he played there, he has left it.
+        // By entering here, the player has left the match that he was in.
         (Other as MatchServer)?.SendAway(account, now);
     }
 
@@ -81,7 +80,8 @@ public sealed class GameServer(IPEndPoint address, GameStore store, IPublisher p
         foreach (var other in Peers)
             if (other.Account == account) other.Expel("came back on another connection");
 
-        // All that may not have arrived follows once more. The number of the first of them lets the client tell which it knows.
+        // Everything that may not have arrived is sent again. The number of the first message tells the
+        // client which of them it already has.
         int first = (int)(again.Count > 0 ? again[0].Number : session.Sent + 1);
         Tell(peer, PROTOCOL_SYSTEM.NET_USER_RECONNECT_RESULT, w =>
         {

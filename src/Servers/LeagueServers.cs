@@ -12,38 +12,40 @@ using Microsoft.Data.Sqlite;
 
 namespace Ballclub.Servers;
 
-/// <summary>Where the servers keep their data and how they are reached.</summary>
+/// <summary>Where the servers store their data, and how clients reach them.</summary>
 public sealed record ServerSettings(string Data)
 {
-    /// <summary>This machine alone, unless told otherwise.</summary>
+    /// <summary>By default, only programs on this machine can connect.</summary>
     public IPAddress Address { get; init; } = IPAddress.Loopback;
-    /// <summary>0 takes a free one.</summary>
+    /// <summary>0 for any free port.</summary>
     public int WebPort { get; init; }
     public int GamePort { get; init; }
     public int MatchPort { get; init; }
-    /// <summary>Packed content that clients fetch; without it they use their own.</summary>
+    /// <summary>The folder with packed content that clients download. Without it, they use their own.</summary>
     public string? Bundles { get; init; }
-    /// <summary>What the store sells; the products of the game's own table unless given.</summary>
+    /// <summary>The products of the store. If null, those of the game's own table are used.</summary>
     public IReadOnlyList<StoreItem>? Items { get; init; }
-    /// <summary>Every account may use developers' commands. Never where others play, too.</summary>
+    /// <summary>Gives every account the commands for developers. Never use this where other people play.</summary>
     public bool ForDevelopers { get; init; }
-    /// <summary>For runs that have to repeat: the same lots in the same order.</summary>
+    /// <summary>Makes all random results repeatable.</summary>
     public ulong? Seed { get; init; }
-    /// <summary>Where else to look for requests.</summary>
+    /// <summary>Other assemblies with requests.</summary>
     public IReadOnlyList<Assembly> Requests { get; init; } = [];
 }
 
 /// <summary>
-/// Everything that a client talks to. The message servers do their work inside <see cref="Step"/>, at the time that it
-/// is given: 60 times a second in a process of their own, with the game's clock in a game without a window. The web
-/// server answers by itself.
+/// All servers that a client uses. The message servers only work inside <see cref="Step"/>, with the time that it receives. In
+/// a process of their own, it is called 60 times a second; in a game without a window, it follows the game's clock. The web
+/// server runs on its own threads.
 /// </summary>
 public sealed class LeagueServers : IDisposable
 {
-    /// <summary>Seconds after which the clubs are copied again.</summary>
+    /// <summary>Seconds between two copies of the database.</summary>
     const double CopyEvery = 3600;
 
-    /// <summary>No game waits longer for its line, as one does whose machine sleeps.</summary>
+    /// <summary>
+    /// A session is deleted after this many days. No game waits longer to reconnect, for example when its machine was asleep.
+    /// </summary>
     const int DaysToComeBack = 7;
 
     readonly GameStore store;
@@ -66,7 +68,7 @@ public sealed class LeagueServers : IDisposable
         web = new WebServer(new IPEndPoint(settings.Address, settings.WebPort), new PatchHost(settings.Bundles, Game.Address), Publisher, NewsOfClubs);
     }
 
-    /// <summary>What became of damaged files; null when all were sound.</summary>
+    /// <summary>Returns a notice for players if files were damaged; otherwise null.</summary>
     Notice? NewsOfClubs(string? language) =>
         (store.Db.Lost ?? Publisher.Lost) is { } lost ? Pages.TellOfLoss(language, lost)
         : (store.Db.Restored ?? Publisher.Restored) is { } since ? Pages.TellOfGap(language, since)
@@ -76,10 +78,10 @@ public sealed class LeagueServers : IDisposable
     public GameServer Game { get; }
     public MatchServer Match { get; }
 
-    /// <summary>What a game has to know to find all the others.</summary>
+    /// <summary>The only address that a game needs. It gets all others from there.</summary>
     public Uri WebAddress => web.Address;
 
-    /// <summary>Why clubs can't be saved at present. Players whose requests failed have lost their connection.</summary>
+    /// <summary>Why clubs can't be saved at the moment. Players whose requests failed have lost their connection.</summary>
     public DiskFault Fault => store.Db.Fault;
 
     public void Step(Moment now)
@@ -90,16 +92,16 @@ public sealed class LeagueServers : IDisposable
         if (copied == 0) copied = now.Seconds;
         if (now.Seconds < copied + CopyEvery) return;
         copied = now.Seconds;
-        // Some leave their game on for weeks.
+        // Players who are still connected keep their session, as some leave the game on for weeks.
         store.ForgetSessions(Days.Number(now) - DaysToComeBack, account => Game.PeerOf(account) != null);
         store.Db.KeepCopy();
-        // A club is found again only by its member.
+        // Both files must be copied, as a club can only be found through its member at the publisher.
         Publisher.KeepCopy();
     }
 
     /// <summary>
-    /// Whatever clients ask for in a step is one change of the clubs. So all answers wait for the disk together, and a power cut leaves the whole step or
-    /// nothing of it. False when it is undone.
+    /// Handles all requests of a step in a single transaction. So the answers wait for the disk only once, and a power cut can't
+    /// leave a part of the step. Returns false if the changes couldn't be stored.
     /// </summary>
     bool Listen(Moment now)
     {

@@ -9,8 +9,8 @@ using Ballclub.Servers.Wire;
 namespace Ballclub.Servers;
 
 /// <summary>
-/// Serves players during a match: shows them one that the clock plays, and keeps the score of one that they play. Whoever
-/// loses the line begins again at the sign-in, so it takes nobody back; his match stays in the database.
+/// Serves players during a match. It shows them a match that runs by the clock, or keeps the score of one that they play. After a
+/// lost connection, the client must sign in again, so this server never restores a session. The match stays in the database.
 /// </summary>
 public sealed class MatchServer(IPEndPoint address, GameStore store, IPublisher publisher, RequestBook book, MatchKeeper matches)
     : RequestServer(SERVER_TYPE.ASERVER, address, store, publisher, book, matches)
@@ -20,7 +20,7 @@ public sealed class MatchServer(IPEndPoint address, GameStore store, IPublisher 
 
     private protected override void Enter(Peer peer, long account, Moment now)
     {
-        // One line for each player, the last one.
+        // A player can only have one connection, the latest.
         Dismiss(account, peer, now);
         base.Enter(peer, account, now);
     }
@@ -29,7 +29,7 @@ public sealed class MatchServer(IPEndPoint address, GameStore store, IPublisher 
 
     private protected override void Speak(Moment now)
     {
-        // After a jump of the date, as when the machine has slept or its clock is set, whatever was counted down is due.
+        // The difference between date and seconds changes when the machine has slept or its clock was set. Then all waiting times are over.
         double before = ahead;
         ahead = now.Date.ToOADate() * 86400 - now.Seconds;
         if (before != 0 && Math.Abs(ahead - before) > 1)
@@ -43,7 +43,7 @@ public sealed class MatchServer(IPEndPoint address, GameStore store, IPublisher 
         }
     }
 
-    /// <summary>The player has signed in again, here or on another device.</summary>
+    /// <summary>Called when the player has signed in again, on this device or another one.</summary>
     internal void SendAway(long account, Moment now)
     {
         Dismiss(account, null, now);

@@ -1,18 +1,23 @@
 namespace Ballclub.Servers;
 
 /// <summary>
-/// The time as the servers know it, handed in with each step. Seconds only ever go forward and measure waiting. The date is
-/// the same all over the world, so that no timer jumps with a change of the clocks.
+/// The time for the servers, which is passed to them with each step. Seconds never go backwards, and are used for waiting times.
+/// The date is in UTC, so that daylight saving doesn't change any timer.
 /// </summary>
-/// <param name="Zone">Where the clock on the wall hangs; only days begin and end by it. Without one it shows the date itself.</param>
+/// <param name="Zone">
+/// The player's time zone, which only decides when days begin and end. Without one, local time is the same as the date.
+/// </param>
 public readonly record struct Moment(double Seconds, DateTime Date, TimeZoneInfo? Zone = null)
 {
-    /// <summary>What a player calls now.</summary>
+    /// <summary>The local time.</summary>
     public DateTime Local => Zone == null ? Date : TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(Date, DateTimeKind.Utc), Zone);
 
-    /// <summary>The date at which the clock on the wall shows a time, also when it is put forward or back until then.</summary>
+    /// <summary>Returns the date for a local time. This is right even if daylight saving begins or ends before then.</summary>
     public DateTime DateOf(DateTime local) => Zone == null ? local : local - Zone.GetUtcOffset(DateTime.SpecifyKind(local, DateTimeKind.Unspecified));
 
-    /// <summary>Seconds to a date as messages and the database carry it. A begun one counts, but not the dust that days as fractions leave.</summary>
+    /// <summary>
+    /// Returns the seconds until a date, as messages and the database contain it. A part of a second counts as a whole one, but
+    /// tiny rounding errors are ignored.
+    /// </summary>
     public int SecondsTo(double date) => Math.Max(0, (int)Math.Ceiling((date - Date.ToOADate()) * 86400 - 0.01));
 }

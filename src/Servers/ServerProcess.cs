@@ -5,12 +5,12 @@ using Ballclub.Servers.Store;
 
 namespace Ballclub.Servers;
 
-/// <summary>The servers can't start, since they have nowhere to write.</summary>
+/// <summary>The servers can't start, because they can't write their files.</summary>
 public sealed class DiskFaultException(DiskFault fault) : IOException($"the disk: {fault}")
 {
     public DiskFault Fault => fault;
 
-    /// <summary>Of whatever kept servers from starting.</summary>
+    /// <summary>Returns what is wrong with the disk, for an error that kept the servers from starting.</summary>
     public static DiskFault Of(Exception e) => e switch
     {
         DiskFaultException known => known.Fault,
@@ -20,8 +20,8 @@ public sealed class DiskFaultException(DiskFault fault) : IOException($"the disk
 }
 
 /// <summary>
-/// The servers of a game with a window. They end with it, however it ends, since they listen to its end of a pipe; and
-/// when they die first, they come back on the same ports, where clients reconnect.
+/// The servers of a game with a window, in their own process. They read from a pipe to the game, so they end when the game ends,
+/// in whatever way. If they end first, they are started again on the same ports, and clients reconnect.
 /// </summary>
 public sealed class ServerProcess : IDisposable
 {
@@ -34,8 +34,8 @@ public sealed class ServerProcess : IDisposable
     bool ending;
     TimeSpan passed;
 
-    /// <param name="bundles">Packed content for clients to fetch.</param>
-    /// <param name="program">The servers' assembly; the one beside this program unless given.</param>
+    /// <param name="bundles">The folder with packed content that clients can download.</param>
+    /// <param name="program">The assembly of the servers. If null, the one beside this program is used.</param>
     public ServerProcess(string data, string? bundles = null, string? program = null, bool forDevelopers = false)
     {
         this.program = program ?? typeof(ServerProcess).Assembly.Location;
@@ -52,7 +52,7 @@ public sealed class ServerProcess : IDisposable
     /// <summary>Why clubs can't be saved at present.</summary>
     public DiskFault Fault { get; private set; }
 
-    /// <summary>Of the process that serves now; while it starts again this waits.</summary>
+    /// <summary>The ID of the current process. While the servers are being restarted, this waits.</summary>
     public int Id
     {
         get
@@ -61,15 +61,15 @@ public sealed class ServerProcess : IDisposable
         }
     }
 
-    /// <summary>Starts the process and waits until it serves; gives the addresses that it tells.</summary>
+    /// <summary>Starts the process and waits until it is ready. Returns the addresses that it reports.</summary>
     [System.Diagnostics.CodeAnalysis.MemberNotNull(nameof(process))]
     string[] Start()
     {
-        // New servers tell of their own.
+        // The new servers report their own faults.
         Fault = DiskFault.None;
         process = new Process { StartInfo = OwnProgram.Start(program, arguments), EnableRaisingEvents = true };
         process.StartInfo.RedirectStandardInput = process.StartInfo.RedirectStandardOutput = true;
-        // On Windows they would open a console of their own beside a game that has none.
+        // On Windows, the servers would otherwise open a console window beside the game.
         process.StartInfo.CreateNoWindow = true;
         var ready = new TaskCompletionSource<string[]>(TaskCreationOptions.RunContinuationsAsynchronously);
         process.OutputDataReceived += (_, line) =>
@@ -85,9 +85,9 @@ public sealed class ServerProcess : IDisposable
         };
         process.Exited += (ended, _) =>
         {
-            // Its last words say what was in the way, and a busy game may not have read them yet.
+            // The last lines of the process say what was wrong. This waits until they have been read.
             ((Process)ended!).WaitForExit();
-            // Whoever waits for these to start decides what follows when they can't.
+            // If the first start fails, the caller decides what to do.
             ready.TrySetException(new InvalidOperationException("the servers ended before they were ready"));
             if (ready.Task.IsCompletedSuccessfully) Restart($"they ended with code {((Process)ended).ExitCode}");
         };
@@ -102,7 +102,7 @@ public sealed class ServerProcess : IDisposable
         return ready.Task.Result;
     }
 
-    /// <summary>So much time goes by for the servers at once, also for those that take their place.</summary>
+    /// <summary>Moves the servers' clock forward. This also applies to servers that are started later.</summary>
     public void Pass(TimeSpan time)
     {
         lock (gate)
@@ -118,7 +118,10 @@ public sealed class ServerProcess : IDisposable
         process.StandardInput.Flush();
     }
 
-    /// <summary>Until they serve: players wait for them, and what is in the way may go, such as a full disk or a program that copies the clubs.</summary>
+    /// <summary>
+    /// Starts the servers again, and repeats this until it works. The cause may disappear, such as a full disk, or a
+    /// program that is copying the files.
+    /// </summary>
     void Restart(string why)
     {
         lock (gate)
@@ -138,7 +141,7 @@ public sealed class ServerProcess : IDisposable
 
     public void Dispose()
     {
-        // The rest is done outside the lock: the process tells of its end under a lock of its own, and then asks for ours.
+        // The process must end outside the lock: it reports its end under its own lock and then needs this one, which would be a deadlock.
         lock (gate) ending = true;
         process.StandardInput.Close();
         if (!process.WaitForExit(TimeSpan.FromSeconds(3))) process.Kill();

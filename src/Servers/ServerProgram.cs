@@ -9,7 +9,7 @@ using Ballclub.Servers.Store;
 
 namespace Ballclub.Servers;
 
-/// <summary>The servers as a process of their own.</summary>
+/// <summary>Runs the servers in their own process.</summary>
 public static class ServerProgram
 {
     public const string Help = """
@@ -24,19 +24,22 @@ public static class ServerProgram
           --attached         end when the input ends, and only then: together with the program that started this one
         """;
 
-    /// <summary>Begins the line that tells a starter where to find the web server.</summary>
+    /// <summary>Begins the line that tells the program which started the servers where the web server is.</summary>
     internal const string Ready = "ready ";
 
-    /// <summary>Begins the line that tells a starter what is wrong with the disk.</summary>
+    /// <summary>Begins the line that tells it what is wrong with the disk.</summary>
     internal const string Fault = "fault ";
 
-    /// <summary>Begins a line from the starter: time that goes by at once, in ticks.</summary>
+    /// <summary>Begins a line from that program, which moves the servers' clock forward by a number of ticks.</summary>
     internal const string Pass = "pass ";
 
-    /// <summary>The longest time between two steps, in microseconds; any message ends it.</summary>
+    /// <summary>The longest time between two steps, in microseconds. Any message ends the wait.</summary>
     const int Pause = 16_000;
 
-    /// <summary>Seconds that no step takes. Clients on a machine that slept, or was halted, have been silent for no longer.</summary>
+    /// <summary>
+    /// No step takes longer than this, in seconds. If the machine was asleep, more time has passed; but then the clients were
+    /// silent because of that, and mustn't be disconnected.
+    /// </summary>
     const double LongestStep = 5;
 
     public static int Run(ReadOnlySpan<string> args, params Assembly[] requests)
@@ -80,12 +83,12 @@ public static class ServerProgram
         var told = DiskFault.None;
         while (!Volatile.Read(ref ending))
         {
-            // Some systems' clocks go on while the machine sleeps.
+            // On some systems, the clock continues while the machine is asleep.
             seconds += Math.Min(clock.Elapsed.TotalSeconds, LongestStep);
             clock.Restart();
             var last = date;
             date = DateTime.UtcNow;
-            // A machine that has slept may wake up in another country.
+            // The machine may have been asleep and moved to another time zone.
             if ((date - last).TotalSeconds > 60) TimeZoneInfo.ClearCachedData();
             servers.Step(new Moment(seconds, date.AddTicks(Interlocked.Read(ref passed)), TimeZoneInfo.Local));
             if (servers.Fault != told) Log.Info($"{Fault}{told = servers.Fault}");
@@ -96,7 +99,8 @@ public static class ServerProgram
         }
         return 0;
 
-        // Ctrl+C and a closed terminal reach a game and its servers at once. If the servers went first, the game would start new ones.
+        // Ctrl+C and closing the terminal end the game and its servers at the same time. If the servers ended first, the game
+        // would start new ones. So they only end when the game has ended.
         void End(PosixSignalContext signal)
         {
             signal.Cancel = true;

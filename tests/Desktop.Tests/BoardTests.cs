@@ -7,11 +7,11 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tests;
 
-/// <summary>Screens that stand in the park.</summary>
+/// <summary>Screens in the ballpark, such as its scoreboard.</summary>
 public sealed class BoardTests
 {
     [Fact(Explicit = true)]
-    public void Looks_at_a_board_in_a_window()
+    public void Shows_and_destroys_a_board_in_a_window()
     {
         var host = new GameHost(DateTime.Now);
         using var window = new GameWindow(host, new(640, 360));
@@ -37,7 +37,7 @@ public sealed class BoardTests
         return new WeakReference(board);
     }
 
-    /// <summary>All that hangs on a match's scoreboard would stay in memory as long as the program runs.</summary>
+    /// <summary>Otherwise, everything that the scoreboards of past matches refer to would stay in memory.</summary>
     [Fact(DisableParallelization = true)]
-    public void A_board_that_is_gone_is_forgotten() => Windowed.RunTest(typeof(BoardTests), nameof(Looks_at_a_board_in_a_window));
+    public void A_destroyed_board_leaves_the_memory() => Windowed.RunTest(typeof(BoardTests), nameof(Shows_and_destroys_a_board_in_a_window));
 }

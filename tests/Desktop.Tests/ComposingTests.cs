@@ -5,14 +5,17 @@ namespace Ballclub.Tests;
 
 public class ComposingTests
 {
-    /// <summary>Letters are strokes, "&lt;" is a Backspace, all else is what the input method gives. Tells how many Backspaces are for the text.</summary>
+    /// <summary>
+    /// <paramref name="keys"/> has key presses, with "&lt;" for Backspace. <paramref name="given"/> is what the input method
+    /// writes after each letter key, and <paramref name="expected"/> how many of the Backspaces delete finished text.
+    /// </summary>
     [Theory]
     [InlineData("aab<<", 2, "a", "a", "b")]
     [InlineData("gksk<<<", 1, "", "", "", "하")]
     [InlineData("rhkfrk<<<", 1, "", "", "", "", "", "괄")]
     [InlineData("rkqtdj<<<", 1, "", "", "", "", "값", "")]
     [InlineData("xe<", 1, "", "ê")]
-    public void A_Backspace_is_for_what_is_being_composed_before_it_is_for_the_text(string keys, int expected, params string[] given)
+    public void Backspace_shortens_an_unfinished_syllable_before_it_deletes_text(string keys, int expected, params string[] given)
     {
         var composing = new Composing();
         int text = 0;
@@ -30,7 +33,7 @@ public class ComposingTests
     }
 
     [Fact]
-    public void Who_leaves_a_syllable_waits_until_the_text_has_it_but_not_for_ever()
+    public void A_player_who_leaves_an_unfinished_syllable_waits_a_moment_until_the_text_has_it()
     {
         var composing = new Composing();
         Assert.False(composing.End());

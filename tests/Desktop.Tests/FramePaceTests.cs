@@ -5,9 +5,11 @@ namespace Ballclub.Tests;
 
 public sealed class FramePaceTests
 {
-    /// <summary>Whoever sees the finer picture go sees it go once.</summary>
+    /// <summary>
+    /// Effects that are left out on a slow machine don't come back during the match, so that a player sees them disappear only once.
+    /// </summary>
     [Fact]
-    public void A_slow_while_counts_until_the_match_ends_and_no_longer()
+    public void A_match_that_was_slow_for_a_while_counts_as_slow_until_it_ends()
     {
         var pace = new FramePace();
         var match = new Scene("match");

@@ -10,7 +10,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tests;
 
-/// <summary>A game that is left open all day keeps on the graphics card only what it still draws.</summary>
+/// <summary>A game that is left open all day keeps only what it still draws in the memory of the graphics card.</summary>
 public sealed class GraphicsCardTests
 {
     static readonly string[] shapes = ["cap", "helmet", "jersey", "trousers", "shoes", "mask", "pouch"];
@@ -34,7 +34,7 @@ public sealed class GraphicsCardTests
         for (int round = 0; round < 60; round++)
         {
             label.FontSize = 300 + round;
-            // Each group is dressed in another way.
+            // Each group wears different clothes.
             var group = new SceneObject("group");
             for (int i = 0; i < 6; i++)
             {
@@ -52,7 +52,7 @@ public sealed class GraphicsCardTests
         }
     }
 
-    /// <summary>Textures and buffers that are there now.</summary>
+    /// <summary>Textures and buffers that exist at the moment.</summary>
     static (int Textures, int Buffers) Kept()
     {
         var numbers = Enumerable.Range(1, 4096).ToArray();
@@ -63,9 +63,9 @@ public sealed class GraphicsCardTests
     [DllImport("libGL.so.1")] static extern byte glIsBuffer(uint number);
 
     [Fact(DisableParallelization = true)]
-    public void What_is_not_drawn_any_more_leaves_the_graphics_card()
+    public void Things_that_are_no_longer_drawn_leave_the_graphics_card()
     {
-        Assert.SkipUnless(OperatingSystem.IsLinux(), "the library that is asked has another name here");
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "the graphics library has another name on this system");
         Windowed.RunTest(typeof(GraphicsCardTests), nameof(Shows_many_letters_and_clothes_in_a_window));
     }
 }

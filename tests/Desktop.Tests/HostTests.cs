@@ -16,7 +16,7 @@ public class HostTests
         Assert.Equal(first, States("--size 640x480"));
     }
 
-    /// <summary>The numbers that the demo logs for its whole state, one a second.</summary>
+    /// <summary>The fingerprints of the demo's whole state. The demo logs one each second.</summary>
     static string States(string options, int seed = 7)
     {
         var (code, said) = Windowed.Run("Ballclub.Desktop", ["--fresh", "--demo", $"{Seconds * 60}", "--seed", $"{seed}", .. options.Split(' ')]);

@@ -5,7 +5,7 @@ namespace Ballclub.Tests;
 
 public class LicenceTests
 {
-    /// <summary>A published game has the page and the texts beside it.</summary>
+    /// <summary>This page and the texts of the licences are part of every published game.</summary>
     [Fact]
     public void Each_library_that_a_build_hands_out_has_the_text_of_its_licence()
     {

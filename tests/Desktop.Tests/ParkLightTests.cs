@@ -16,9 +16,11 @@ public sealed class ParkLightTests
         return park.Build();
     }
 
-    /// <summary>Who goes from one match straight into another would play in the shade of stands that aren't there.</summary>
+    /// <summary>
+    /// A player who goes from one match straight into another would otherwise see the shadows of the last ballpark's stands.
+    /// </summary>
     [Fact(DisableParallelization = true)]
-    public void The_light_of_the_last_park_never_falls_on_the_next_one()
+    public void The_light_map_of_one_ballpark_is_never_used_for_the_next()
     {
         var host = new HeadlessHost();
         GameContent.Into(host);
@@ -26,7 +28,7 @@ public sealed class ParkLightTests
         var hour = Daylight.Now;
         var light = new ParkLight();
         light.Follow(first, hour);
-        // Its map is being worked out when the next park comes.
+        // The light map of the first ballpark is still being calculated when the next one comes.
         light.Forget();
         while (!light.Follow(second, hour)) light.Wait();
         byte[] Of(ParkModel park) => new SunMap(park.Spots, park.Lamps, hour.Way()).Light.ToArray();

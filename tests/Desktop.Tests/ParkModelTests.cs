@@ -6,9 +6,9 @@ namespace Ballclub.Tests;
 
 public sealed class ParkModelTests
 {
-    /// <summary>As the scoreboard is while a match is loaded.</summary>
+    /// <summary>This happens whenever a match is loaded: the scoreboard is added while another thread builds the ballpark.</summary>
     [Fact(DisableParallelization = true)]
-    public async Task Things_can_be_hung_into_a_park_while_it_is_built()
+    public async Task Objects_can_be_added_to_a_ballpark_while_it_is_built()
     {
         var host = new HeadlessHost();
         GameContent.Into(host);

@@ -21,7 +21,7 @@ public sealed class PartsCacheTests
     static Dictionary<string, List<PartMesh[]>> Cap => new() { ["cap"] = [[.. Enumerable.Range(1, Wardrobe.Levels).Select(static level => Mesh(level * 3))]] };
 
     [Fact]
-    public void A_home_folder_that_cannot_be_written_only_costs_time()
+    public void A_home_folder_that_cannot_be_written_costs_nothing_but_time()
     {
         const string Home = "XDG_DATA_HOME";
         var usual = Environment.GetEnvironmentVariable(Home);
@@ -37,9 +37,12 @@ public sealed class PartsCacheTests
         finally { Environment.SetEnvironmentVariable(Home, usual); }
     }
 
-    /// <summary>Whatever a bad disk makes of the file: people are cut anew, or nobody would be seen in any match to come.</summary>
+    /// <summary>
+    /// The file has the meshes of people's clothes. If the disk has damaged it, they have to be made again, or nobody
+    /// would be visible in any later match.
+    /// </summary>
     [Fact]
-    public void A_damaged_file_counts_as_none()
+    public void A_damaged_file_is_ignored()
     {
         var cache = new PartsCache(file);
         Assert.Null(cache.Read());

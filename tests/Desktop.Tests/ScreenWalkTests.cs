@@ -40,7 +40,7 @@ public class ScreenWalkTests
         tap Upper.go_CloseButton
         """;
 
-    /// <summary>A scene with a button to each place.</summary>
+    /// <summary>A scene with a button for each of the three scenes, and one that opens two boxes.</summary>
     sealed class Stop : UIBase, IScene
     {
         protected override void OnStart()
@@ -92,7 +92,10 @@ public class ScreenWalkTests
     sealed class Upper : Box;
     sealed class Lower : Box;
 
-    /// <summary>What the game tells. The steps of the tour stand apart: a frame more or less between a press and its effect is no difference.</summary>
+    /// <summary>
+    /// Starts the game, and collects the lines of its log about scenes and boxes. The steps of the tour aren't among them: with a
+    /// window, the effect of a press may come a frame earlier or later.
+    /// </summary>
     static List<string> Begin(GameHost host)
     {
         var lines = new List<string>();
@@ -103,7 +106,7 @@ public class ScreenWalkTests
         GameStart.Into(host, new StartOptions { Language = "int" });
         AppMaster.Initialize();
         _ = AppMaster.appMgr;
-        // As if the scene were part of the screens: it goes when the next one comes.
+        // As in the game, the last scene is destroyed when the next one is loaded.
         Stop? last = null;
         host.World.SceneMaker = scene =>
         {
@@ -120,7 +123,7 @@ public class ScreenWalkTests
     {
         var host = new GameHost(DateTime.Now);
         var lines = Begin(host);
-        // The tour comes after the window: its fingers take the place of the mouse.
+        // The tour has to be created after the window, so that its fingers replace the mouse.
         using var window = new GameWindow(host, new(1280, 720));
         var tour = new Tour(host, Way);
         window.Painters.Add(new CanvasPainter(host.World));
@@ -134,7 +137,7 @@ public class ScreenWalkTests
     }
 
     [Fact(DisableParallelization = true)]
-    public void A_walk_is_the_same_with_a_window_and_without()
+    public void A_tour_gives_the_same_log_with_and_without_a_window()
     {
         var host = new HeadlessHost();
         var lines = Begin(host);

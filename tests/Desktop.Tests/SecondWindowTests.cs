@@ -8,11 +8,14 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tests;
 
-/// <summary>Tools open one window after the other, and each of them numbers its textures anew.</summary>
+/// <summary>
+/// Tools open several windows, one after the other. Each of them begins again with the numbers of its textures, so nothing may
+/// remember those of an earlier window.
+/// </summary>
 public sealed class SecondWindowTests
 {
     [Fact(Explicit = true)]
-    public void Looks_at_a_meadow_with_a_sign_in_two_windows() => Assert.Equal(Look(), Look());
+    public void Shows_a_lawn_with_a_sign_in_two_windows() => Assert.Equal(Look(), Look());
 
     static byte[] Look()
     {
@@ -30,5 +33,5 @@ public sealed class SecondWindowTests
     }
 
     [Fact(DisableParallelization = true)]
-    public void A_second_window_shows_the_same() => Windowed.RunTest(typeof(SecondWindowTests), nameof(Looks_at_a_meadow_with_a_sign_in_two_windows));
+    public void A_second_window_shows_the_same_picture() => Windowed.RunTest(typeof(SecondWindowTests), nameof(Shows_a_lawn_with_a_sign_in_two_windows));
 }

@@ -1,5 +1,6 @@
 using Xunit.Sdk;
 using Xunit.v3;
 
-// Here a test starts programs with data folders of their own; only those that open a window, or a world in this process, run alone.
+// These tests run side by side, since the programs that they start have data folders of their own. Only tests that open a window
+// or create a world in this process run alone.
 [assembly: Parallelization(Mode = ParallelMode.All, MaxThreads = 4)]

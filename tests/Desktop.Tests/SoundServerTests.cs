@@ -9,7 +9,7 @@ public class SoundServerTests
     const string Program = "/usr/bin/pulseaudio";
 
     [Fact(Timeout = 60_000)]
-    public async Task A_sound_server_that_is_gone_is_noticed_and_the_next_one_plays_on()
+    public async Task When_a_sound_server_ends_the_game_notices_it_and_uses_the_next_one()
     {
         Assert.SkipUnless(File.Exists(Program), "there is no sound server to start");
         string address = DataFolder.File("sound");

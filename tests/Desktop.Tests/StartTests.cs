@@ -6,15 +6,17 @@ using Ballclub.Servers.Store;
 
 namespace Ballclub.Tests;
 
-/// <summary>The program itself, from its start to the lobby, by the tours that anybody can watch in a window.</summary>
+/// <summary>Runs the real program from its start on, with tours that can also be watched in a window.</summary>
 public class StartTests
 {
-    /// <summary>One in everyday runs, each time at another moment; BALLCLUB_KILLS=40 takes some minutes.</summary>
+    /// <summary>
+    /// How often the game is killed during its first start, each time at another moment. BALLCLUB_KILLS=40 takes some minutes.
+    /// </summary>
     static readonly int kills = int.TryParse(Environment.GetEnvironmentVariable("BALLCLUB_KILLS"), out int n) ? n : 1;
 
     static string FileOf(string tour) => Path.Combine(Path.GetDirectoryName(ContentFolder.Path)!, "tests", "tours", tour);
 
-    // On the same day with the same chances: what is on at the park and how a match goes must not depend on when somebody tests.
+    // The date and the seed are fixed, because events and matches depend on them. So the result doesn't depend on the day of the test.
     static Process Start(string file, string data, params string[] options) => Process.Start(new ProcessStartInfo("dotnet",
         [typeof(Options).Assembly.Location, "--headless", "--date", "2026-12-24", "--seed", $"{TestSeed.Value}", "--lang", "int", "--data", data, "--tour", file, .. options])
     {
@@ -22,7 +24,7 @@ public class StartTests
         RedirectStandardError = true,
     })!;
 
-    /// <summary>Answers with the errors that were logged on the way.</summary>
+    /// <summary>Plays a tour to its end, and returns the errors that were logged.</summary>
     static string Walk(string tour, string data, params string[] options)
     {
         using var program = Start(FileOf(tour), data, options);
@@ -31,18 +33,18 @@ public class StartTests
         program.WaitForExit();
         int failed = said.IndexOf("FAILED", StringComparison.Ordinal);
         Assert.True(program.ExitCode == 0, failed < 0 ? errors.Result : said[failed..]);
-        // A screen that asks for a row that isn't there shows something wrong, or nothing.
+        // The program logs this when a screen asks a table for a missing row. The screen then shows something wrong or nothing.
         Assert.DoesNotContain("is not exists", errors.Result);
-        // The steps of the sign-in and what is to be downloaded are marked there, too.
+        // The steps of signing in and downloading are logged there too, though they aren't errors.
         return string.Join('\n', errors.Result.Split('\n').Where(static line => !line.StartsWith("##Login_") && !line.StartsWith("#patch")));
     }
 
     [Theory]
     [InlineData("No folder can be made", "--data", "{file}/club")]
     [InlineData("no club 'Atlantis'; there are Quillport Kites", "--fresh", "--match", "--clubs", "1", "Atlantis")]
-    public void What_cannot_be_opened_is_said_in_a_sentence(string sentence, params string[] options)
+    public void A_mistake_in_the_options_is_explained_in_a_sentence(string sentence, params string[] options)
     {
-        // The cases run side by side.
+        // The cases run at the same time, so each needs a file of its own.
         string file = DataFolder.File(Path.GetRandomFileName());
         File.WriteAllText(file, "");
         using var program = Process.Start(new ProcessStartInfo("dotnet", [typeof(Options).Assembly.Location, "--headless", .. options.Select(o => o.Replace("{file}", file))]) { RedirectStandardError = true, RedirectStandardOutput = true })!;
@@ -54,12 +56,12 @@ public class StartTests
         Assert.DoesNotContain("   at ", said);
     }
 
-    /// <summary>Left to itself the window's library crashes without a screen.</summary>
+    /// <summary>Without a screen, the window library would simply crash.</summary>
     [Theory]
     [InlineData(":987", "", "No window can be opened on this screen")]
     [InlineData("", "wayland-0", "xwayland")]
     [InlineData("", "", "There is no screen here")]
-    public void A_player_without_a_screen_for_the_window_is_told_so(string display, string wayland, string sentence)
+    public void A_player_without_a_screen_is_told_why_no_window_opens(string display, string wayland, string sentence)
     {
         if (!OperatingSystem.IsLinux()) return;
         var start = new ProcessStartInfo("dotnet", [typeof(Options).Assembly.Location, "--fresh"]) { RedirectStandardError = true };
@@ -71,7 +73,7 @@ public class StartTests
         Assert.Contains(sentence, said);
     }
 
-    /// <summary>To the program a closed terminal is like a log on a full disk.</summary>
+    /// <summary>For the program, writing to a closed terminal fails in the same way as writing to a full disk.</summary>
     [Fact]
     public void A_game_whose_log_cannot_be_written_goes_on()
     {
@@ -83,9 +85,12 @@ public class StartTests
         Assert.Equal(0, program.ExitCode);
     }
 
-    /// <summary>The shell asks the game to end and then the system does, in the same moment; and here its servers are still starting.</summary>
+    /// <summary>
+    /// When a terminal is closed, the game is asked to end twice within a moment: by the shell and by the system. In this test,
+    /// that happens while its servers are still starting.
+    /// </summary>
     [Fact]
-    public void A_game_whose_terminal_is_closed_takes_its_passing_folder_along()
+    public void A_game_whose_terminal_is_closed_deletes_its_temporary_folder()
     {
         if (OperatingSystem.IsWindows()) return;
         string folder = Directory.CreateDirectory(DataFolder.File("passing")).FullName;
@@ -101,9 +106,9 @@ public class StartTests
         Assert.Empty(Directory.GetDirectories(folder, "ballclub-*"));
     }
 
-    /// <summary>The game refuses a damaged bundle at each start, so the next start of the servers has to mend it.</summary>
+    /// <summary>The game refuses a damaged bundle at each start, so the servers have to repair it the next time they start.</summary>
     [Fact]
-    public void A_bundle_that_the_disk_has_spoilt_is_packed_again()
+    public void A_damaged_bundle_is_packed_again()
     {
         string bundles = HomeServers.Pack(DataFolder.File("league", "bundles"))!;
         string[] files = Directory.GetFiles(bundles, "*.g", SearchOption.AllDirectories);
@@ -114,11 +119,11 @@ public class StartTests
     }
 
     [Fact]
-    public void A_new_player_reaches_the_lobby_and_comes_back_without_a_press()
+    public void A_new_player_reaches_the_lobby_and_later_returns_there_without_a_press()
     {
         string data = DataFolder.File("player");
         Assert.Empty(Walk("first-start.txt", data));
-        // The club is found again without the settings, too: the key of a guest is kept twice.
+        // The club is found even without the settings, since the key of a guest's account is stored in two places.
         File.Delete(Path.Combine(data, "settings.txt"));
         Walk("signed-in-again.txt", data);
         Walk("second-start.txt", data);
@@ -129,7 +134,10 @@ public class StartTests
         Walk("combine.txt", data);
     }
 
-    /// <summary>By presses alone: a half-inning in the field and one at bat; then the first stage of the campaign, which the server remembers.</summary>
+    /// <summary>
+    /// Everything is done with presses: first half an inning in the field and half an inning at bat, then the first stage of the
+    /// campaign. After a restart, the server still has its result.
+    /// </summary>
     [Fact]
     public void A_match_can_be_played_and_a_stage_is_won()
     {
@@ -140,7 +148,7 @@ public class StartTests
         Walk("campaign-again.txt", data);
     }
 
-    /// <summary>Until the program has done that step of its tour; then it has no time to end anything.</summary>
+    /// <summary>Kills the program as soon as it has done the given step of its tour, so that it can't finish anything.</summary>
     static void Kill(string[] tour, string data, string lastStep)
     {
         var file = DataFolder.File("killed.txt");
@@ -155,7 +163,7 @@ public class StartTests
     }
 
     [Fact]
-    public void Whoever_reads_and_taps_briskly_soon_holds_a_bat()
+    public void A_player_who_reads_and_taps_quickly_soon_comes_to_bat()
     {
         string lessons = DataFolder.File("lessons-before-the-match.txt");
         File.WriteAllLines(lessons, [.. File.ReadLines(FileOf("tutorial.txt")).TakeWhile(static step => !step.StartsWith("coach")), "coach 43"]);
@@ -163,14 +171,14 @@ public class StartTests
     }
 
     [Fact]
-    public void The_coach_leads_a_new_player_to_her_last_words_however_often_the_game_is_killed()
+    public void The_coach_finishes_her_lessons_however_often_the_game_is_killed()
     {
         string data = DataFolder.File("pupil");
         string[] way = [.. File.ReadLines(FileOf("tutorial.txt")).TakeWhile(static step => !step.StartsWith("coach"))], back = ["within 40", "scene LobbyScene"];
         foreach (var (step, words) in ((int, string)[])[(6, "class of 2021"), (20, "Begin with the starter"), (45, "Now to the mound")])
         {
             Kill(way, data, $"coach {step}");
-            // She says the same once more.
+            // The coach repeats the words at which she was interrupted.
             way = [.. back, "within 20", $"see {words}", "within 1500"];
         }
         string rest = DataFolder.File("rest-of-lessons.txt");
@@ -179,7 +187,7 @@ public class StartTests
     }
 
     [Fact]
-    public void Whatever_is_done_with_players_stays_done()
+    public void Changes_to_players_are_still_there_after_a_restart()
     {
         string data = DataFolder.File("players");
         Walk("first-start.txt", data);
@@ -200,7 +208,7 @@ public class StartTests
     }
 
     [Fact]
-    public void What_runs_at_the_park_and_what_a_good_customer_earns_is_paid()
+    public void Events_long_term_goals_and_VIP_levels_give_their_rewards()
     {
         string data = DataFolder.File("events");
         Walk("first-start.txt", data);
@@ -208,16 +216,18 @@ public class StartTests
     }
 
     [Fact]
-    public void A_new_player_may_press_everything_and_finds_back()
+    public void A_new_player_who_presses_everything_finds_his_way_back()
     {
         string data = DataFolder.File("hour");
         Walk("first-start.txt", data);
         Walk("first-hour.txt", data);
     }
 
-    /// <summary>Changes of mind as well: another club, games called off, a season given up, other opponents.</summary>
+    /// <summary>
+    /// This player also changes his mind: he takes another club, cancels games, gives up a season and looks for other opponents.
+    /// </summary>
     [Fact]
-    public void Whoever_presses_everything_in_modes_events_and_shop_finds_back()
+    public void A_player_who_presses_everything_in_game_modes_events_and_the_shop_finds_his_way_back()
     {
         string data = DataFolder.File("modes");
         Walk("first-start.txt", data);
@@ -228,17 +238,17 @@ public class StartTests
     }
 
     [Fact]
-    public void What_players_learn_and_wear_outlasts_a_restart()
+    public void Tendencies_and_equipment_of_players_are_still_there_after_a_restart()
     {
         string data = DataFolder.File("gear");
         Walk("first-start.txt", data);
         Arrange("gear.sql", data);
-        // The same tours lead through the game in any language.
+        // The same tours work in any language.
         Walk("gear.txt", data, "--lang", "kor");
         Walk("gear-again.txt", data, "--lang", "kor");
     }
 
-    /// <summary>Gives the account what a tour needs, between two starts.</summary>
+    /// <summary>Between two starts of the program, gives the account what the next tour needs.</summary>
     static void Arrange(string script, string data)
     {
         using var store = new GameStore(Path.Combine(data, "league", "league.db"));
@@ -254,7 +264,7 @@ public class StartTests
     }
 
     [Fact]
-    public void A_season_is_played_from_its_choice_to_the_next_one()
+    public void A_season_is_played_from_the_choice_of_a_club_to_the_next_season()
     {
         string data = DataFolder.File("season");
         Walk("first-start.txt", data);
@@ -262,7 +272,7 @@ public class StartTests
     }
 
     [Fact]
-    public void A_harder_season_can_be_looked_through_after_ten_rounds()
+    public void All_pages_of_a_harder_season_can_be_opened_after_ten_rounds()
     {
         string data = DataFolder.File("later");
         Walk("first-start.txt", data);
@@ -271,7 +281,7 @@ public class StartTests
     }
 
     [Fact]
-    public void A_season_game_is_joined_in_the_park_and_the_season_goes_on()
+    public void A_season_game_is_joined_and_played_and_the_season_goes_on()
     {
         string data = DataFolder.File("joined");
         Walk("first-start.txt", data);
@@ -279,7 +289,7 @@ public class StartTests
     }
 
     [Fact]
-    public void A_ranked_match_is_watched_from_the_lobby_to_its_sheet()
+    public void A_ranked_match_is_watched_from_the_lobby_to_its_result()
     {
         string data = DataFolder.File("ranked");
         Walk("first-start.txt", data);
@@ -287,7 +297,7 @@ public class StartTests
     }
 
     [Fact]
-    public void Ranks_are_paid_by_the_day_the_week_and_the_season()
+    public void Ranks_are_rewarded_each_day_each_week_and_each_season()
     {
         string data = DataFolder.File("ranks");
         Walk("first-start.txt", data);
@@ -295,10 +305,10 @@ public class StartTests
     }
 
     [Fact]
-    public void Killed_at_any_moment_of_the_first_start_the_next_one_goes_on()
+    public void When_the_first_start_is_killed_at_any_moment_the_next_one_goes_on()
     {
         var steps = File.ReadAllLines(FileOf("first-start.txt"));
-        // Where a player may find himself when he comes back, the furthest place first.
+        // The steps from which the next start may go on, the latest one first.
         string[] places = ["scene LobbyScene", "wait LoginSceneUI.goGameStart", "wait MessageBoxUI", "wait LoginSceneUI.loginObj", "wait TermsDialogUI"];
         var chance = new Chance(7);
         for (int i = 0; i < kills; i++)
@@ -320,7 +330,7 @@ public class StartTests
                 program.StandardOutput.ReadToEnd();
                 program.WaitForExit();
                 return program.ExitCode == 0;
-            }), $"killed after line {line} of its log, the game doesn't come to the lobby any more");
+            }), $"killed after line {line} of its log, the game no longer reaches the lobby");
         }
     }
 }

@@ -6,7 +6,7 @@ namespace Ballclub.Tests;
 
 public class UniformPainterTests
 {
-    /// <summary>Pixels from the first letter to the last, found by what differs from a back without a name.</summary>
+    /// <summary>The width of a name in pixels, measured by comparing the back of a jersey with one that has no name.</summary>
     static int Breadth(string name)
     {
         var (with, without) = (Back(name), Back(""));
@@ -19,7 +19,7 @@ public class UniformPainterTests
         UniformPainter.Paint(new Look(new Kit()) { Name = name, Print = new Print { BackHeight = 0, FrontHeight = 0, NameFont = font } }, isNear: false).Pixels;
 
     [Fact]
-    public void Short_names_are_about_as_broad_on_the_back_as_those_of_four_letters()
+    public void Short_names_are_about_as_wide_on_the_back_as_those_of_four_letters()
     {
         int usual = Breadth("PELL");
         Assert.All((string[])["RA", "SEO"], name => Assert.InRange(Breadth(name), usual * 0.75, usual * 1.1));
@@ -33,16 +33,18 @@ public class UniformPainterTests
     }
 
     [Fact]
-    public void A_uniform_has_letters_of_its_own()
+    public void A_uniform_can_have_its_own_lettering()
     {
         var block = Back("PELL");
         Assert.Equal(block, Back("PELL", Lettering.Block));
         Assert.All((Lettering[])[Lettering.Round, Lettering.Slanted], font => Assert.NotEqual(block, Back("PELL", font)));
     }
 
-    /// <summary>Each takes 16 MB, and the lobby would have those of all threads until the next match.</summary>
+    /// <summary>
+    /// Each canvas takes 16 MB. If those of all threads were kept, they would still be there in the lobby after the match.
+    /// </summary>
     [Fact(DisableParallelization = true)]
-    public async Task Of_several_canvases_one_is_kept()
+    public async Task Only_one_of_several_canvases_is_kept()
     {
         long before = GC.GetTotalMemory(true);
         using var together = new Barrier(4);

@@ -26,7 +26,7 @@ public sealed class WindowGarbageTests
     }
 
     [Fact(Explicit = true)]
-    public void Leaves_a_park_in_a_window()
+    public void Leaves_a_ballpark_in_a_window()
     {
         var host = new GameHost(DateTime.Now);
         using var window = new GameWindow(host, new(640, 360));
@@ -43,11 +43,11 @@ public sealed class WindowGarbageTests
         Assert.Equal(before + 1, GC.CollectionCount(GC.MaxGeneration));
     }
 
-    /// <summary>Later, in a lobby at rest, its music would drop out.</summary>
+    /// <summary>If the garbage were only collected later, in the lobby, the music would drop out for a moment.</summary>
     [Fact(DisableParallelization = true)]
-    public void What_a_match_leaves_in_memory_is_collected_before_the_next_scene_is_seen() => Windowed.RunTest(typeof(WindowGarbageTests), nameof(Leaves_a_park_in_a_window));
+    public void Garbage_of_a_match_is_collected_before_the_next_scene_is_visible() => Windowed.RunTest(typeof(WindowGarbageTests), nameof(Leaves_a_ballpark_in_a_window));
 
-    /// <summary>Tests without a window don't meet what reads the mouse and the keys, and what paints.</summary>
+    /// <summary>Only a window runs the code that reads the mouse and the keys and draws the picture.</summary>
     [Fact(DisableParallelization = true)]
     public void A_window_in_which_nothing_happens_makes_no_garbage() => Windowed.RunTest(typeof(WindowGarbageTests), nameof(Looks_at_a_screen_at_rest_in_a_window));
 }

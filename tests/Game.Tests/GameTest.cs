@@ -11,7 +11,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tests;
 
-/// <summary>The game in a headless host with settings of its own. Nothing here touches the data of whoever runs the tests.</summary>
+/// <summary>The game in a host without a window, with settings of its own. Tests never use the developer's data.</summary>
 public abstract class GameTest
 {
     protected readonly HeadlessHost host = new();
@@ -25,21 +25,21 @@ public abstract class GameTest
         GameSetting.language = Registry.LanguageType.CHI;
     }
 
-    /// <summary>Fills a part of a screen as its template would.</summary>
+    /// <summary>Sets a field of a screen, as its template would.</summary>
     protected static void Set(object part, string field, object value) => Kinds.MembersOf(part.GetType())[field].Set(part, value);
 
-    // --- What a player does with the screens
+    // --- What a player does on the screens
 
-    /// <summary>The steps of a tour.</summary>
+    /// <summary>Plays the steps of a tour.</summary>
     protected void Walk(string steps)
     {
         if (Tour.Play(host, steps) is { } failure) Assert.Fail($"{failure}\n{LastWords}\n{Sight.Describe(host.World)}");
     }
 
-    /// <summary>What the program has said before a walk failed, where the test listens to it.</summary>
+    /// <summary>What the program has logged before a tour failed. Empty if the test doesn't record the log.</summary>
     protected virtual string LastWords => "";
 
-    /// <summary>Presses what calls an operation of a screen, or of one row among others, as soon as it can be pressed.</summary>
+    /// <summary>Presses the control that calls an operation of a screen or of one of its rows, as soon as it can be pressed.</summary>
     protected void Press(UIBase? part, string operation, string? argument = null)
     {
         Assert.NotNull(part);
@@ -49,17 +49,17 @@ public abstract class GameTest
         Press(place);
     }
 
-    /// <summary>It can be seen, but a press does nothing.</summary>
+    /// <summary>Whether the control is visible, but can't be pressed.</summary>
     protected static bool IsDisabled(UIBase part, string operation) => Sight.Touch(part.Object, operation, null, out _) is { } why && why.EndsWith("can't be used", StringComparison.Ordinal);
 
-    /// <summary>Presses it until the box has gone: what a box shows comes to its end first.</summary>
+    /// <summary>Presses the control until the box has closed. The box may have to finish its animations first.</summary>
     protected void Leave(UIBase box, string operation)
     {
         for (int i = 0; i < 200 && box.isActive; i++) Press(box, operation);
         Assert.False(box.isActive);
     }
 
-    /// <summary>Holds a finger on the middle of something.</summary>
+    /// <summary>Holds a finger on the middle of an object.</summary>
     protected void Press(SceneObject what, float seconds = 0)
     {
         host.Step();
@@ -69,7 +69,7 @@ public abstract class GameTest
 
     void Press(Vector2 place, float seconds = 0)
     {
-        // A second touch of the same place would be a double click.
+        // A second press of the same place must not count as a double click.
         while (Time.RealNow <= lastTime + Pointers.DoubleClick && Vector2.Distance(place, lastPlace) < Pointers.Of(host.World).DragThreshold) host.Step();
         (lastPlace, lastTime) = (place, Time.RealNow);
         Touches.Set(new Touch(0, TouchPhase.Began, place));

@@ -16,14 +16,14 @@ public class FaceTraitsTests
         var players = Enumerable.Range(1001, 90).Select(static no => (no, 12 + no % 2)).ToList();
         var faces = new Faces(players);
         Assert.Equal(players.Count, players.Select(player => (player.Item2, faces.Of(player.no, player.Item2).Outline)).Distinct().Count());
-        // Whoever has the lowest number keeps his first face, and the order of the list is all the same.
+        // The player with the lowest number keeps his original face, and the order of the list makes no difference.
         Assert.Equal(FaceTraits.Of(1001, 13), faces.Of(1001, 13));
         var again = new Faces(players.Concat(players).Reverse());
         Assert.All(players, player => Assert.Equal(faces.Of(player.no, player.Item2), again.Of(player.no, player.Item2)));
     }
 
     [Fact]
-    public void Only_what_stands_out_of_a_face_is_a_shape()
+    public void Only_beards_glasses_and_other_large_features_are_shapes_of_their_own()
     {
         var shaven = new FaceTraits(2, 3, 0, Beard: 1, Brow: 2, Iris: 1, Mouth: 4, Mark: 3, HasGlasses: false);
         Assert.Equal(["head.2", "hair.3"], shaven.Shapes);

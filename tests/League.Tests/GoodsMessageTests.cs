@@ -3,7 +3,9 @@ using Ballclub.Season;
 
 namespace Ballclub.Tests;
 
-/// <summary>Clients that are out there read these answers as they are: a field that moves would cost somebody his money.</summary>
+/// <summary>
+/// Clients that players already have read these answers in exactly this form. If a field moved, somebody could lose money.
+/// </summary>
 public class GoodsMessageTests
 {
     const UseItemResult.Type Card = UseItemResult.Type.Player, Item = UseItemResult.Type.Item;
@@ -27,7 +29,7 @@ public class GoodsMessageTests
     }
 
     [Fact]
-    public void Answers_about_money_and_items_have_their_bytes()
+    public void Answers_about_money_and_items_have_exactly_these_bytes()
     {
         Is("06004100630065002c0100008813000001000000", new Renamed("Ace", 300, 5000, 1).Write, static body => Renamed.Read(body).Write);
         Is("020259020000020000008403000088130000", new LevelReward(2, [new(601, 2), new(900, 5000)]).Write, static body => LevelReward.Read(body).Write);

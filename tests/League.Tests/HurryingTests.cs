@@ -2,7 +2,7 @@ using Ballclub.Development;
 
 namespace Ballclub.Tests;
 
-/// <summary>What it costs to save time, as the boxes show it and the server takes it.</summary>
+/// <summary>The prices for saving time. The boxes show them, and the server takes them.</summary>
 public class HurryingTests
 {
     [Theory]
@@ -10,7 +10,7 @@ public class HurryingTests
     [InlineData(3650, 600, 10, 7, 6)]
     [InlineData(3650, 600, 3, 7, 3)]
     [InlineData(100, 600, 1, 1, 1)]
-    public void As_many_items_are_proposed_as_waste_nothing(int left, int each, int held, int most, int first) =>
+    public void As_many_items_are_proposed_as_can_be_used_without_waste(int left, int each, int held, int most, int first) =>
         Assert.Equal((most, first), (Hurrying.MostItems(left, each), Hurrying.FirstChoice(left, each, held)));
 
     [Theory]
@@ -25,5 +25,5 @@ public class HurryingTests
     [InlineData(120, 1, 2)]
     [InlineData(90.5, 10, 20)]
     [InlineData(60, 10, 10)]
-    public void Finishing_costs_each_begun_minute(double left, int perMinute, int price) => Assert.Equal(price, Hurrying.FinishPrice(left, perMinute));
+    public void Finishing_costs_every_minute_that_has_begun(double left, int perMinute, int price) => Assert.Equal(price, Hurrying.FinishPrice(left, perMinute));
 }

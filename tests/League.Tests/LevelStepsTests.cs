@@ -1,7 +1,7 @@
 
 namespace Ballclub.Tests;
 
-/// <summary>Levels that are reached by collecting, and rewards that grow by percents.</summary>
+/// <summary>Levels that are reached by collecting points, and rewards that grow by a percentage.</summary>
 public class LevelStepsTests
 {
     sealed record Step(int Level, long Need) : ILevelStep;
@@ -16,7 +16,7 @@ public class LevelStepsTests
     [InlineData(300, 3, 0)]
     [InlineData(600, 4, 0)]
     [InlineData(650, 4, 50)]
-    public void What_is_left_counts_towards_the_next_level(int points, int level, int left) =>
+    public void Remaining_points_count_towards_the_next_level(int points, int level, int left) =>
         Assert.Equal((level, left), LevelSteps.At(steps, points) is var (row, rest) ? (row!.Level, rest) : default);
 
     [Theory]

@@ -25,10 +25,10 @@ public class TableReaderTests
     public void Rows_end_at_the_first_empty_line(string text, int rows) => Assert.Equal(rows, Rows(Read(text)).Count);
 
     [Fact]
-    public void Every_comma_parts_cells() => Assert.Equal(["10", "", "abc", ""], Rows(Read("10,,abc,"))[0]);
+    public void Every_comma_separates_cells() => Assert.Equal(["10", "", "abc", ""], Rows(Read("10,,abc,"))[0]);
 
     [Fact]
-    public void A_version_line_is_used_up_and_a_row_is_not()
+    public void Reading_the_version_skips_its_line_but_never_a_row()
     {
         var with = Read("Ver.7\n1,a");
         Assert.True(with.ReadVersion(out int version));
@@ -66,7 +66,7 @@ public class TableReaderTests
     }
 
     [Fact]
-    public void A_wrong_name_is_told_with_all_valid_ones_or_the_likeliest()
+    public void A_wrong_name_is_reported_with_all_valid_ones_or_the_likeliest()
     {
         Assert.Equal("Sample.csv(1,1): 'Noon' should be one of Day, Sunset, Night, Max", FaultOf<TimeType>("Noon"));
         Assert.StartsWith("Sample.csv(1,1): 'Change_Pitch' isn't a name in CameraType; valid: Change_Pitcher_L, Change_Pitcher_R, ", FaultOf<CameraType>("Change_Pitch"));
@@ -81,7 +81,7 @@ public class TableReaderTests
 
     [Theory]
     [InlineData("0.1 .5 5. 0.000001 16777217 123456.789 0.12345678901 99999999 -0.25 1e3 007")]
-    public void Numbers_are_those_of_the_general_parser(string numbers)
+    public void Numbers_are_read_like_those_of_the_standard_parser(string numbers)
     {
         var all = numbers.Split(' ');
         var cells = new Cells("Sample", 1, string.Join(',', all));
@@ -96,7 +96,7 @@ public class TableReaderTests
     }
 
     [Fact]
-    public void Texts_carry_line_breaks_and_commas_as_marks()
+    public void Line_breaks_and_commas_of_texts_are_written_with_marks()
     {
         var list = new StringList("Texts", false);
         list.LoadData(Read("5,A\\nB，C,\n6,x,y"));

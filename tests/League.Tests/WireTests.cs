@@ -12,7 +12,7 @@ public class WireTests
 
     static MessageFrame Frame() => new(takesEmpty: true) { Cipher = new AESCipher(key) };
 
-    /// <summary>The wire form of a message, as the n-th of its connection.</summary>
+    /// <summary>The bytes of a message that is the nth one of its connection.</summary>
     static byte[] Encode(int nth, PACKET_ENCRYPT_TYPE kind, PROTOCOL_TYPE id, Action<BodyWriter> write)
     {
         var body = new BodyWriter(new WireBuffer());
@@ -30,7 +30,7 @@ public class WireTests
     static void Is(string bytes, byte[] wire) => Assert.Equal(bytes, Convert.ToHexStringLower(wire));
 
     [Fact]
-    public void Messages_have_their_bytes()
+    public void Messages_have_exactly_these_bytes()
     {
         Is("11000e010900b41d020300000004000000", Encode(1, Plain, PROTOCOL_TYPE.R_CAMPAIGN_NEW_CHAPTER, w =>
         {
@@ -46,12 +46,12 @@ public class WireTests
 
         var full = Encode(1, Plain, PROTOCOL_TYPE.R_CHEAT, w => w._Body.Take(300).Fill(0xFF));
         Assert.Equal(10964, BitConverter.ToUInt16(full, 4));
-        // Mixed with the sequence number it is about to carry.
+        // This kind of encryption mixes the bytes with the message's sequence number.
         Assert.Equal([6, 7], Encode(5, Xor, PROTOCOL_TYPE.R_CHEAT, w => w.Serialize((short)0x0203))[8..]);
     }
 
     [Fact]
-    public void Fields_come_back_as_they_went()
+    public void Fields_are_read_as_they_were_written()
     {
         var w = new BodyWriter(new WireBuffer(4));
         var id = new Guid("00112233-4455-6677-8899-aabbccddeeff");
@@ -88,7 +88,9 @@ public class WireTests
         Assert.Throws<EndOfStreamException>(() => r.ReadByte());
     }
 
-    /// <summary>Everything that a reader makes of a stream that arrives in two pieces.</summary>
+    /// <summary>
+    /// Everything that a reader finds in a stream that arrives in two pieces: messages, and faults in place of damaged ones.
+    /// </summary>
     static List<string> Receive(byte[] wire, int cut)
     {
         var frame = Frame();
@@ -137,7 +139,7 @@ public class WireTests
     }
 
     [Fact]
-    public void Ciphers_restore_any_length_and_refuse_what_was_changed()
+    public void Encryption_restores_data_of_any_length_and_refuses_data_that_was_cut()
     {
         using var cipher = new AESCipher();
         using var other = new AESCipher();
@@ -156,9 +158,9 @@ public class WireTests
         Assert.True(MessageFrame.Fits(Aes, 65519) && !MessageFrame.Fits(Aes, 65520));
     }
 
-    /// <summary>The secret is what other programs make of the same key.</summary>
+    /// <summary>Other programs with the same key produce the same encrypted text.</summary>
     [Fact]
-    public void Texts_are_enciphered_to_digits_and_read_from_letters()
+    public void Texts_are_encrypted_into_hexadecimal_digits_and_decrypted_from_base64()
     {
         const string Text = "Play ball", Digits = "677FFA54A9B8777E52D7E12D4E01D743";
         using var cipher = new AESCipher("0123456789abcdef", "any");

@@ -5,12 +5,12 @@ using Ballclub.Platform.Settings;
 
 namespace Ballclub.Tests;
 
-/// <summary>A headless host that knows the game's content, without any screen.</summary>
+/// <summary>A host without a window that has the game's content.</summary>
 public abstract class MatchTest
 {
     protected readonly HeadlessHost host = new();
 
-    /// <summary>In hours of the game. Many tests wait for a state of the match, and one that never comes would keep them for good.</summary>
+    /// <summary>In hours of the game's time. Many tests wait for a state of the match, and would never end if it didn't come.</summary>
     const int Longest = 24;
 
     protected MatchTest()

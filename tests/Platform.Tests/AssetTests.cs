@@ -72,7 +72,7 @@ public sealed class AssetTests : IDisposable
     }
 
     [Fact]
-    public void What_came_out_of_a_bundle_outlives_it()
+    public void Assets_of_a_bundle_outlive_its_file()
     {
         var atlas = SpriteAtlas.Line("dot", "Parts.0.pixels", 1, 1, 2, 2, new Margins(1, 2, 3, 4));
         var file = Path.Combine(folder, "spriteatlas.g");
@@ -88,9 +88,11 @@ public sealed class AssetTests : IDisposable
         Assert.Equal(4, sprite.Margins.Left);
     }
 
-    /// <summary>Each sign-in opens all bundles anew. Pictures that are shown all the time would keep every older one open.</summary>
+    /// <summary>
+    /// Each sign-in opens all bundles again. Otherwise, pictures that are always on the screen would keep all earlier bundles in memory.
+    /// </summary>
     [Fact]
-    public void A_picture_in_use_goes_over_to_the_bundle_that_is_opened_later()
+    public void A_picture_in_use_moves_to_the_bundle_that_is_opened_later()
     {
         static WeakReference Open(out Texture picture)
         {
@@ -112,7 +114,7 @@ public sealed class AssetTests : IDisposable
     [InlineData("sub/a.txt")]
     [InlineData("c:\\a.txt")]
     [InlineData(".hidden")]
-    public void A_bundle_with_a_path_for_a_name_is_refused(string name)
+    public void A_bundle_with_a_path_instead_of_a_file_name_is_refused(string name)
     {
         var packed = new MemoryStream();
         using (var zip = new ZipArchive(packed, ZipArchiveMode.Create, true)) zip.CreateEntry(name);
@@ -120,11 +122,11 @@ public sealed class AssetTests : IDisposable
     }
 
     [Fact]
-    public void A_torn_bundle_is_told()
+    public void A_damaged_bundle_is_reported()
     {
         var whole = Bundle.Pack([("a.txt", new byte[5000])]);
         Assert.Contains("only a part", Assert.Throws<FormatException>(() => new Bundle("x", whole[..^40])).Message);
-        // The list at its end is whole, the file that it names is not.
+        // The list at the end of this bundle is complete, but the file in it is damaged.
         whole[0] = 0;
         Assert.Contains("only a part", Assert.Throws<FormatException>(() => new Bundle("x", whole)).Message);
         var job = Bundle.OpenLater(Path.Combine(folder, "none.g"));
@@ -149,7 +151,7 @@ public sealed class AssetTests : IDisposable
             }
         });
 
-        // The system's proxy, here one that nobody answers for, is not asked for what is on this machine.
+        // Requests to this machine must not go through the system's proxy, which leads nowhere here.
         HttpClient.DefaultProxy = new WebProxy($"http://127.0.0.1:{LocalWeb.Nobody}");
         var text = Http.Get(address + "text");
         var file = Http.Download(address + "big", Path.Combine(folder, "new", "big"));

@@ -31,7 +31,7 @@ public class CastTests
         Assert.True(surfaces.Ray(new(3, 20, 3), -Vector3.UnitY, 200, floor | walls, out hit));
         Assert.Equal("floor", hit.Object.Name);
 
-        // From inside, and away from a surface that it stands on.
+        // One ray starts inside a box, the others start on a surface and lead away from it or nowhere.
         Assert.True(surfaces.Ray(new(0, 2, 20), new(0, 2, 0), walls, out hit));
         Assert.Equal((0.5f, Vector3.UnitZ), (hit.Distance, hit.Normal));
         Assert.False(surfaces.Ray(new(0, 0, 0), new(0, 5, 0), floor, out _));
@@ -60,7 +60,7 @@ public class CastTests
         var chance = new Chance(7);
         for (int i = 0; i < 20000; i++)
         {
-            // Every other one exactly on an edge or a corner.
+            // Every other ray hits an edge or a corner exactly.
             var target = new Vector3(chance.Range(-19, 19), 0, i % 2 == 0 ? chance.Range(-19, 19) : chance.Range(-19f, 19f));
             var from = i % 3 == 0 ? target with { Y = 30 } : new Vector3(0, 30, i % 3);
             Assert.True(tree.Ray(from, target + (target - from) * 0.1f, 1, out var touch), $"{from} to {target}");
@@ -87,7 +87,7 @@ public class CastTests
     }
 
     [Fact]
-    public void A_sphere_touches_where_a_slow_walk_says()
+    public void A_sphere_touches_a_triangle_where_a_slow_search_finds_it()
     {
         var chance = new Chance(3);
         Vector3 Point(float size) => new(chance.Range(-size, size), chance.Range(-size, size), chance.Range(-size, size));
@@ -104,7 +104,8 @@ public class CastTests
             bool inside = Gap(from) < 0.0001f;
             while (!inside && walked < length && Gap(from + way * walked) is var gap && gap > 0.0002f) walked += gap;
             if (inside || MathF.Abs(walked - length) < 0.01f) continue;
-            // A walk that only grazes may end early; a touch found must still lie on the surface.
+            // Where the sphere only grazes the triangle, the slow search may stop a little early. The touch that was
+            // found must still be on the surface.
             if (any) { hits++; Assert.Equal(touch.Distance, walked, 0.05); Assert.Equal(0, Gap(from + way * touch.Distance), 0.001); }
             else Assert.True(walked >= length || Gap(from + way * walked) > 0.00005f, $"{i}: missed at {walked}");
 

@@ -121,7 +121,7 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
-    public void A_part_leaves_to_those_below_it_what_they_ask_for()
+    public void A_component_doesn_t_take_objects_that_belong_to_one_below_it()
     {
         Put("Screens/Nested.tree", """
             Nested: Box
@@ -145,7 +145,7 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
-    public void All_mistakes_are_reported_at_their_place_and_nothing_half_built_stays()
+    public void All_mistakes_are_reported_at_their_place_and_no_half_built_object_remains()
     {
         var broken = BoxText
             .Replace("text=Yes", "txt=Yes").Replace("style=big", "style=bih").Replace("OnOk(true)", "OnOk(maybe)")
@@ -161,7 +161,7 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
-    public void Texts_keep_their_signs_and_lists_take_named_objects()
+    public void Texts_may_contain_any_sign_and_lists_take_objects_by_name()
     {
         Put("Screens/Signs.tree", """
             Signs: Lantern bulbs=@b,@a step.at=2.5
@@ -204,7 +204,7 @@ public sealed class ContentTests : IDisposable
     [InlineData("A: Words text=\"x", 1, "a quote that never ends")]
     [InlineData("A: Words\nB: Words", 2, "2 roots")]
     [InlineData("A: use=Odd", 1, "uses itself")]
-    public void Odd_texts_are_told(string text, int line, string message)
+    public void Mistakes_in_the_form_of_a_text_are_reported(string text, int line, string message)
     {
         Put("Screens/Odd.tree", text);
         var faults = new List<Fault>();

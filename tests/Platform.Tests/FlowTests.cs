@@ -51,14 +51,17 @@ public class FlowTests
         Assert.False(count.WentBack);
     }
 
-    /// <summary>A hand presses once early, once late in each frame. The next one hears of it, or of a quick click the one after that.</summary>
-    /// <param name="frames">Milliseconds, over and over.</param>
+    /// <summary>
+    /// Each frame has one press near its beginning and one near its end. The game hears of a press in the next frame,
+    /// or of a quick click one frame later.
+    /// </summary>
+    /// <param name="frames">The lengths of the frames in milliseconds, repeated over and over.</param>
     [Theory]
     [InlineData(16)]
     [InlineData(50)]
     [InlineData(16, 16, 60)]
     [InlineData(16, 16, 16, 300)]
-    public void Who_presses_in_a_hitch_is_no_farther_behind_the_game_than_else(params int[] frames)
+    public void A_press_during_a_hitch_is_no_farther_behind_the_game_than_any_other(params int[] frames)
     {
         var clock = new PressClock();
         double now = 0, game = 0, usual = frames[0] / 1000.0;
@@ -75,7 +78,7 @@ public class FlowTests
     }
 
     [Fact]
-    public void Stages_that_fail_in_every_frame_are_told_once_and_the_game_goes_on()
+    public void Errors_that_repeat_in_every_frame_are_logged_once_and_the_game_goes_on()
     {
         var count = new SceneObject("o").Add<Counting>();
         host.Loop.Layout += () => throw new InvalidOperationException("no room");
@@ -108,7 +111,7 @@ public class FlowTests
     }
 
     [Fact]
-    public void The_speed_changes_ticks_and_never_the_network()
+    public void The_speed_of_the_game_changes_ticks_but_never_the_network()
     {
         var count = new SceneObject("o").Add<Counting>();
         Time.Scale = 0;
@@ -123,7 +126,9 @@ public class FlowTests
         Assert.InRange(count.Ticks, 185, 187);
     }
 
-    /// <summary>A minimised window: its player must find what he has left, and his servers must not take him for gone.</summary>
+    /// <summary>
+    /// This happens while a window is minimised: its player must find the game as he left it, and the servers must not take him for gone.
+    /// </summary>
     [Fact]
     public void A_halted_game_loses_no_time_and_keeps_talking()
     {
@@ -139,7 +144,7 @@ public class FlowTests
     }
 
     [Fact]
-    public void Waits_end_in_their_own_place()
+    public void Each_kind_of_wait_ends_in_its_own_part_of_a_frame()
     {
         var owner = new SceneObject("o").Add<Counting>();
         var steps = new List<string>();
@@ -165,7 +170,7 @@ public class FlowTests
     }
 
     [Fact]
-    public void What_fails_in_a_routine_ends_only_that_routine()
+    public void An_error_in_a_routine_ends_only_that_routine()
     {
         var owner = new SceneObject("o").Add<Counting>();
         static IEnumerator<Wait> Bad()

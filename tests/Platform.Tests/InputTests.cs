@@ -8,7 +8,7 @@ public class InputTests
 {
     readonly MouseFingers mouse = new();
 
-    /// <summary>One frame of the mouse, told as "finger phase x".</summary>
+    /// <summary>Reads one frame of the mouse, and returns its fingers as "finger phase x".</summary>
     string Frame(float x, bool left = false, bool right = false, bool hold = false, float wheel = 0)
     {
         mouse.Read(new MouseState(new Vector2(x, 0), left, right, hold, new Vector2(0, wheel)), 1 / 60f);

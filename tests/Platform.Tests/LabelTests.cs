@@ -46,14 +46,14 @@ public sealed class LabelTests
     }
 
     [Fact]
-    public void Names_that_people_typed_are_shown_as_they_stand()
+    public void Names_are_shown_exactly_as_players_typed_them()
     {
         label.Text = $"<color=#FF0000>{RichText.Literal("[00FF00]<i>")}</color>";
         Assert.Equal(["FF0000"], Colours());
         Assert.Equal("[00FF00]<i>".Length, layer.Draw(out _).Vertices.Length / 4);
     }
 
-    /// <summary>Of these the game's own font has only the first, and an empty place for most others.</summary>
+    /// <summary>The game's own font has only the first of these letters, and an empty place for most of the others.</summary>
     [Fact]
     public void A_letter_of_any_script_can_be_seen()
     {
@@ -89,7 +89,7 @@ public sealed class LabelTests
         label.Rect.Size = new Vector2(100, 200);
         label.Text = "한국어 낱말은 나누지 않는다";
         Assert.Equal(4, label.LineCount);
-        // A joint keeps the two in the middle together.
+        // A no-break space keeps the two words in the middle together.
         label.Text = "가가 나나\u00a0다다 라라";
         Assert.Equal(3, label.LineCount);
         label.Text = "Donaudampfschifffahrtsgesellschaft";

@@ -4,7 +4,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tests;
 
-/// <summary>What is drawn, and when it is drawn anew.</summary>
+/// <summary>What layers draw, and when they draw it again.</summary>
 public sealed class LayerTests
 {
     readonly HeadlessHost host = new();
@@ -20,7 +20,7 @@ public sealed class LayerTests
     }
 
     [Fact]
-    public void A_layer_is_drawn_anew_only_after_a_change()
+    public void A_layer_is_drawn_again_only_after_a_change()
     {
         var o = LayoutTests.Build(layer.Object, """
             A: at=fill
@@ -48,7 +48,7 @@ public sealed class LayerTests
         Assert.Equal("1.0@40", Quads(layer));
     }
 
-    /// <summary>A board is drawn in its own units, wherever it stands and however small it is there.</summary>
+    /// <summary>Inside a board, places and sizes are in the board's own units, whatever its place and scale in the ballpark.</summary>
     [Fact]
     public void A_mask_on_a_board_in_the_park_shows_what_lies_inside_it()
     {
@@ -68,7 +68,7 @@ public sealed class LayerTests
     }
 
     [Fact]
-    public void What_appears_moves_for_the_eye_alone()
+    public void An_object_that_slides_in_can_already_be_touched_in_its_final_place()
     {
         var o = LayoutTests.Build(layer.Object, """
             A: at=fill Appear

@@ -8,7 +8,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tests;
 
-/// <summary>Where things stand on a screen.</summary>
+/// <summary>Where objects are placed on a screen.</summary>
 public sealed class LayoutTests : IDisposable
 {
     readonly HeadlessHost host = new();
@@ -52,7 +52,7 @@ public sealed class LayoutTests : IDisposable
     [InlineData("at=bottomleft size=100,50 scale=2", "0,0 200x100")]
     [InlineData("at=bottomleft size=100,50 turn=90 pos=60,10", "10,10 50x100")]
     [InlineData("at=center size=100,50 scale=1,1,0", "590,335 100x50")]
-    public void An_area_hangs_by_its_anchors(string keys, string area)
+    public void An_area_is_placed_by_its_anchors(string keys, string area)
     {
         var o = Build($"A: {keys}");
         Assert.Equal(area, Area(o));
@@ -111,7 +111,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void Room_that_is_left_goes_to_those_that_grow()
+    public void Free_room_goes_to_the_objects_that_grow()
     {
         var o = Build("""
             A: Row at=bottomleft size=400,50 gap=10 stretch=true
@@ -142,7 +142,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void A_list_lays_out_in_reverse_when_it_collects_its_children_so()
+    public void A_row_that_collects_its_children_in_reverse_shows_them_in_reverse()
     {
         var o = new SceneObject("a", root);
         o.Add<Backwards>();

@@ -8,7 +8,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tests;
 
-/// <summary>Writes down every call it gets, with its own name.</summary>
+/// <summary>Records every call that it gets, with its own name.</summary>
 [Authored]
 public class Diary : StateHook
 {
@@ -37,7 +37,7 @@ public class Diary : StateHook
     }
 }
 
-/// <summary>The smallest hook that carries an object along.</summary>
+/// <summary>The simplest hook that moves the object along with its motion.</summary>
 [Authored]
 public sealed class Follow : StateHook
 {
@@ -45,21 +45,21 @@ public sealed class Follow : StateHook
         (animator.Object.Position, animator.Object.Rotation) = (animator.RootPosition, animator.RootRotation);
 }
 
-/// <summary>Lets its state go on to another one.</summary>
+/// <summary>Sets a parameter that leads from its own state to another one.</summary>
 [Authored]
 public sealed class Decide : StateHook
 {
     public override void OnStateUpdate(Animator animator, in StateInfo state, int layer) => animator.SetInt("Kind", 7);
 }
 
-/// <summary>Resets its player when its machine is entered, as the catcher's waiting machine does.</summary>
+/// <summary>Plays another state as soon as its machine is entered, as the catcher's waiting machine does.</summary>
 [Authored]
 public sealed class Restart : StateHook
 {
     public override void OnMachineEnter(Animator animator, int path) => animator.Play("WAIT.stand");
 }
 
-/// <summary>Sends its man off another way, as the end of a slide does with who is out.</summary>
+/// <summary>Turns its man into another direction when a state ends, as happens to a runner who is out at the end of his slide.</summary>
 [Authored]
 public sealed class SendOff : StateHook
 {
@@ -190,7 +190,7 @@ public sealed class MotionTests
     }
 
     [Fact]
-    public void A_direct_play_tells_states_but_no_machines_and_showing_again_starts_anew()
+    public void A_direct_play_calls_hooks_of_states_but_not_of_machines_and_a_hidden_object_starts_again()
     {
         var animator = Make();
         animator.SetBool("Left", true);
@@ -220,7 +220,7 @@ public sealed class MotionTests
     }
 
     [Fact]
-    public void Out_of_a_wide_stretch_a_body_comes_back_no_faster_than_a_man_runs()
+    public void After_a_wide_stretch_a_body_comes_back_no_faster_than_a_man_runs()
     {
         const float wide = 120, sprint = 17;
         Pose shown = new(), next = new(), pose = new();
@@ -241,7 +241,7 @@ public sealed class MotionTests
     }
 
     [Fact]
-    public void Only_a_hook_moves_the_object_and_then_as_far_as_the_clip_goes()
+    public void Only_a_hook_moves_the_object_along_with_its_clip()
     {
         var animator = Make();
         animator.Object.Euler = new Vector3(0, 90, 0);
@@ -256,7 +256,7 @@ public sealed class MotionTests
     }
 
     [Fact]
-    public void Own_clips_speeds_and_events_belong_to_one_animator()
+    public void Replaced_clips_speeds_and_events_belong_to_one_animator()
     {
         var animator = Make();
         var own = new ClipOverrides(animator.Controller!) { ["stretch"] = Clips()["walk"] };
@@ -271,7 +271,7 @@ public sealed class MotionTests
     }
 
     [Fact]
-    public void A_way_that_turns_turns_the_body_too_where_another_motion_goes_on_with_it()
+    public void A_motion_that_continues_with_a_turning_one_turns_the_body_too()
     {
         const string turning = """
 
@@ -292,7 +292,7 @@ public sealed class MotionTests
     }
 
     [Fact]
-    public void Who_swings_doesn_t_stop_where_a_part_of_it_ends()
+    public void A_swing_that_is_split_into_two_motions_doesn_t_stop_between_them()
     {
         const string parts = """
 
@@ -321,7 +321,7 @@ public sealed class MotionTests
     }
 
     [Fact]
-    public void A_cut_shows_the_new_pose_at_once_though_feet_took_steps_before()
+    public void A_transition_without_a_fade_shows_the_new_pose_at_once_even_after_steps()
     {
         var animator = Make(Text.Replace("end -> WAIT fade=0.1", "end -> WAIT").Replace(" Follow", ""));
         animator.SetInt("Kind", 1);
@@ -347,7 +347,7 @@ public sealed class MotionTests
     }
 
     [Fact]
-    public void Bones_follow_the_pose_and_a_body_set_back_over_its_root_stays_there()
+    public void Bones_follow_the_pose_and_a_body_stays_in_place_when_its_object_is_moved_below_it()
     {
         var animator = Make(Text.Replace(" Follow", ""));
         var figure = animator.Object.Add<Figure>();
@@ -358,7 +358,7 @@ public sealed class MotionTests
         Assert.Equal(0.6f, hips.Position.Y, 0.01f);
         Assert.Equal(0.12f, foot.Position.X, 0.01f);
 
-        // What actors do after a motion: the object goes under the hips and the hips back to its middle.
+        // Actors do the same after a motion: they move the object below the hips, and then the hips back to the middle of the object.
         var before = hips.Position;
         animator.Object.Position = before with { Y = 0 };
         hips.LocalPosition = Vector3.Zero;
@@ -366,9 +366,9 @@ public sealed class MotionTests
         Assert.Equal(before.Z, hips.Position.Z, 0.02f);
     }
 
-    /// <summary>The play turns its men and sends them off as it has to, within a tick.</summary>
+    /// <summary>The match turns people and sends them off within a single tick.</summary>
     [Fact]
-    public void A_body_takes_up_speed_and_turns_without_a_jump_and_is_with_its_object_soon_after()
+    public void A_body_speeds_up_and_turns_smoothly_and_soon_catches_up_with_its_object()
     {
         const float pace = 5, most = 45;
         var (animator, man, hips) = Stand();
@@ -392,9 +392,9 @@ public sealed class MotionTests
         Assert.InRange(Vector3.Distance(place with { Y = 0 }, man.Position with { Y = 0 }), 0, 0.02f);
     }
 
-    /// <summary>A time-out resets everybody, also who is still on his way back to his place.</summary>
+    /// <summary>A time-out puts everybody back into his place, even a man who is already on his way there.</summary>
     [Fact]
-    public void Who_is_put_back_twice_walks_on()
+    public void A_man_who_is_put_back_twice_walks_on()
     {
         const float pace = 5, seconds = 1;
         var (animator, man, hips) = Stand();
@@ -420,9 +420,11 @@ public sealed class MotionTests
         Assert.InRange(Vector3.Distance(last with { Y = 0 }, place), 0, 0.1f);
     }
 
-    /// <summary>A substitution puts everybody into his place twice in a moment. Who came from far away once flew there.</summary>
+    /// <summary>
+    /// A substitution puts everybody into his place twice within a moment. A man who came from far away must not fly there.
+    /// </summary>
     [Fact]
-    public void Who_is_put_far_away_is_there_at_once_though_he_was_on_his_way()
+    public void A_man_who_is_put_far_away_is_there_at_once_even_if_he_was_walking()
     {
         var (animator, man, hips) = Stand();
         man.Position += man.Ahead;
@@ -443,7 +445,7 @@ public sealed class MotionTests
     }
 
     [Fact]
-    public void The_hand_of_a_running_man_keeps_up_with_a_place_that_runs_along()
+    public void The_hand_of_a_running_man_reaches_a_point_that_moves_along_with_him()
     {
         const float pace = 9;
         Vector3 first = new(0.1f, 1.3f, 0.5f), then = new(0.5f, 1.3f, 0.4f);
@@ -460,7 +462,7 @@ public sealed class MotionTests
     }
 
     [Fact]
-    public void Who_is_turned_in_the_middle_of_a_step_comes_round_as_fast_as_others()
+    public void A_man_who_is_turned_by_a_hook_turns_as_smoothly_as_others()
     {
         const float most = 0.15f;
         var animator = Make(Text.Replace("clip=stand", "clip=stand SendOff"));
@@ -482,7 +484,7 @@ public sealed class MotionTests
     [Theory]
     [InlineData(0.008f, 0)]
     [InlineData(0, 1.5f)]
-    public void A_foot_stands_while_its_man_is_carried_on_or_turned_and_then_steps_after_him(float metres, float degrees)
+    public void A_foot_stays_in_place_while_its_man_is_moved_or_turned_and_then_steps_after_him(float metres, float degrees)
     {
         var animator = Make();
         var man = animator.Object;

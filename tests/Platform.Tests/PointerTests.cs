@@ -6,7 +6,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tests;
 
-/// <summary>Fingers and keys, brought to the program as the window does it.</summary>
+/// <summary>Fingers and keys, passed to the program in the same way as by a window.</summary>
 public sealed class PointerTests
 {
     readonly HeadlessHost host = new();
@@ -72,7 +72,7 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void What_was_hidden_meanwhile_hears_no_release()
+    public void A_button_that_was_hidden_while_it_was_held_gets_no_release()
     {
         var button = Add("a", default, new(100, 100));
         Touch((0, TouchPhase.Began, 50, 50));
@@ -84,7 +84,7 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void The_second_press_of_a_double_click_doesnt_reach_what_the_first_has_brought()
+    public void The_second_press_of_a_double_click_doesnt_reach_a_button_that_the_first_has_opened()
     {
         var first = Add("first", default, new(100, 100));
         first.Click.Add(() =>
@@ -119,7 +119,7 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void A_key_is_one_more_finger_but_not_through_a_popup()
+    public void A_key_presses_its_button_like_a_finger_but_not_through_a_popup()
     {
         Add("swing", default, new(100, 100)).Key = Key.Space;
         Add("other", new(200, 0), new(100, 100));
@@ -140,7 +140,7 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void A_key_that_was_let_go_where_no_button_has_it_presses_the_next_one_at_once()
+    public void A_key_that_was_released_while_no_button_used_it_presses_the_next_button_at_once()
     {
         var first = Add("first", default, new(100, 100));
         first.Key = Key.Space;
@@ -183,18 +183,18 @@ public sealed class PointerTests
 
         view.SetNormalizedPosition(0, 1);
         Assert.Equal(400, content.Rect.Position.Y, 0.01f);
-        // Rows outside of the window can't be touched.
+        // Rows outside the visible part of the list can't be touched.
         Assert.Equal("9", Canvases.Of(host.World).Hit(new(50, 25))!.Name);
         Assert.Null(Canvases.Of(host.World).Hit(new(50, 125)));
     }
 
-    /// <summary>Touchpads turn the wheel sideways, too.</summary>
+    /// <summary>Touchpads can turn the wheel sideways, too.</summary>
     [Theory]
     [InlineData(true, 0, -1, true)]
     [InlineData(true, -1, 0, false)]
     [InlineData(false, 0, -1, true)]
     [InlineData(false, -1, 0, true)]
-    public void An_upright_list_heeds_only_an_upright_turn_of_the_wheel_and_a_row_both(bool isUpright, int x, int y, bool moves)
+    public void A_vertical_list_follows_only_vertical_turns_of_the_wheel_and_a_horizontal_one_follows_both(bool isUpright, int x, int y, bool moves)
     {
         var list = LayoutTests.Build(root, $"""
             list: ScrollView at=bottomleft size=200,100 vertical={isUpright} horizontal={!isUpright}
@@ -206,7 +206,7 @@ public sealed class PointerTests
         Assert.Equal(moves, isUpright ? place.Y > 0 : place.X < 0);
     }
 
-    /// <summary>A list without end: five rows take turns.</summary>
+    /// <summary>An endless list: when the first of its five rows leaves the view, it becomes the last one.</summary>
     sealed class Carousel : ScrollView
     {
         public int First;
@@ -226,7 +226,7 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void Rows_that_change_ends_stay_below_the_finger_and_keep_their_speed()
+    public void An_endless_list_stays_below_the_finger_and_keeps_its_speed()
     {
         var list = LayoutTests.Build(root, "list: at=bottomleft size=200,100");
         var content = new SceneObject("content", list);
@@ -235,7 +235,7 @@ public sealed class PointerTests
         var view = new Carousel { Content = content.Rect };
         list.Add(view);
         for (int i = 0; i < 5; i++) Add($"{i}", default, new(200, 50), content);
-        // How far the list has come, rows that changed ends counted in.
+        // How far the list has been scrolled, including the rows that have moved to its other end.
         float Way() => content.Rect.Position.Y + view.First * 50;
 
         Touch((0, TouchPhase.Began, 100, 10));
@@ -249,7 +249,7 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void The_higher_layer_and_the_later_sibling_lie_on_top_and_groups_decide_who_can_be_touched()
+    public void The_higher_layer_and_the_later_sibling_lie_on_top_and_groups_decide_what_can_be_touched()
     {
         SceneObject Layer(string name, int order)
         {
@@ -283,7 +283,7 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void Values_change_alike_by_finger_and_by_code_and_are_told_once()
+    public void Values_change_alike_by_finger_and_by_code_and_each_change_is_reported_once()
     {
         var o = LayoutTests.Build(root, """
             bar: Slider at=bottomleft size=200,20 max=10 whole=true
@@ -300,7 +300,7 @@ public sealed class PointerTests
         Assert.Equal(["5", "10", "4", "0"], heard);
         Assert.Equal(0, slider.Part);
 
-        // One that only shows its value lets fingers through to the button that it lies on.
+        // A slider that only shows its value lets presses through to whatever is below it.
         Assert.Equal(o, Canvases.Of(host.World).Hit(new(100, 10)));
         slider.ReadOnly = true;
         o.Find("fill")!.Get<Image>()!.Touchable = false;

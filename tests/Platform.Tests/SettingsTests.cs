@@ -33,7 +33,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void Two_programs_may_save_at_once_and_one_of_them_is_kept_whole()
+    public void When_two_programs_save_at_once_the_file_of_one_is_kept_complete()
     {
         var texts = Enumerable.Range(0, 4).Select(static i => new string((char)('a' + i), 20000 + i)).ToArray();
         Parallel.For(0, 40, i => DataFolder.Replace(FileName, texts[i % texts.Length]));
@@ -42,7 +42,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void A_broken_file_is_told_kept_and_read_as_far_as_it_goes()
+    public void A_damaged_file_is_reported_and_kept_and_its_good_lines_are_read()
     {
         const string broken = "int a = 1\nfloat b = much\nflaot c = 1\nint d\ntext e = \"open\ntext f = \"good\"\n";
         File.WriteAllText(FileName, broken);
@@ -61,7 +61,10 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(broken, File.ReadAllText(FileName + ".broken1"));
     }
 
-    /// <summary>Writes until it is killed, and tells what is safe. Only the test below runs it, in a process of its own.</summary>
+    /// <summary>
+    /// Saves growing numbers until it is killed, and writes into a second file which of them are safe. Only the test
+    /// below runs it, in a process of its own.
+    /// </summary>
     [Fact(Explicit = true)]
     public void Writes_without_end()
     {
@@ -77,7 +80,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void Killed_while_writing_it_loses_nothing()
+    public void A_program_that_is_killed_while_it_saves_loses_no_settings()
     {
         var chance = new Random(5);
         for (int round = 0; round < 6; round++)
@@ -86,11 +89,11 @@ public sealed class SettingsTests : IDisposable
             if (Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet") start.ArgumentList.Add(typeof(SettingsTests).Assembly.Location);
             foreach (var word in (string[])["-explicit", "only", "-method", $"{typeof(SettingsTests).FullName}.{nameof(Writes_without_end)}"]) start.ArgumentList.Add(word);
             start.Environment["BALLCLUB_TEST_SETTINGS"] = FileName;
-            // What the killed process leaves behind goes with this test.
+            // Temporary files that the killed process leaves behind are deleted with the folder of this test.
             start.Environment["TMPDIR"] = folder;
             File.Delete(FileName + ".safe");
             using var writer = Process.Start(start)!;
-            // A minute is for machines that are busy with all other tests.
+            // A whole minute, as the machine may be busy with all the other tests.
             Assert.True(SpinWait.SpinUntil(() => File.Exists(FileName + ".safe") || writer.HasExited, 60_000) && !writer.HasExited, "the writer never wrote");
             Thread.Sleep(chance.Next(30));
             writer.Kill();
@@ -102,7 +105,7 @@ public sealed class SettingsTests : IDisposable
             Assert.Empty(lines);
             var safe = File.ReadAllText(FileName + ".safe");
             if (safe.EndsWith(';')) last = int.Parse(safe[..^1]);
-            Assert.True(count >= last, $"{count} is left, {last} was safe");
+            Assert.True(count >= last, $"the file has {count}, but {last} was already safe");
         }
     }
 }

@@ -26,7 +26,7 @@ public class SoundTests
         return source;
     }
 
-    /// <summary>Steps so many frames and gives the mean level of what was heard meanwhile.</summary>
+    /// <summary>Runs so many frames, and returns the mean level of what was heard in them.</summary>
     float Listen(int frames)
     {
         var mix = new float[Mixer.Rate / 60 * 2];
@@ -115,7 +115,7 @@ public class SoundTests
 
         one.Volume = two.Volume = 0.25f;
         one.Play();
-        // A whole number of waves later, so that both add up.
+        // The second sound begins a whole number of waves later, so that both add up.
         host.Step(3);
         host.Mixer.Mix(new float[Mixer.Rate / 20 * 2]);
         two.Play();
@@ -162,9 +162,9 @@ public class SoundTests
         Assert.InRange(Listen(6), 0.45f, 0.55f);
     }
 
-    /// <summary>While a scene is loaded or the window is dragged, the speakers ask on.</summary>
+    /// <summary>The speakers need more sound even while a scene is loaded or the window is dragged.</summary>
     [Fact]
-    public void What_was_heard_in_a_hitch_is_not_passed_over_after_it()
+    public void A_sound_that_went_on_during_a_hitch_is_not_moved_forward_after_it()
     {
         var source = Source(Tone(2));
         source.Play();
@@ -175,7 +175,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void A_game_that_stands_still_for_longer_is_silent_and_loses_no_sound()
+    public void A_game_that_stands_still_for_longer_is_silent_and_its_sounds_go_on_afterwards()
     {
         var source = Source(Tone(1));
         source.Play();
@@ -279,7 +279,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void Music_lies_in_memory_only_while_it_plays()
+    public void Music_is_in_memory_only_while_it_plays()
     {
         const int seconds = 50, head = 44;
         var wav = new byte[head + seconds * Mixer.Rate * 2];
@@ -295,7 +295,7 @@ public class SoundTests
         Assert.Equal(seconds, source.Clip!.Seconds);
         Assert.Equal((0.5f, 2), (Play(), file.Reads));
         Assert.Equal((0.5f, 3), (Play(), file.Reads));
-        // It was there when the program began, and is gone or another one now.
+        // The file was there when the program started, but has been replaced or emptied since.
         file.Data = wav[..(head + 100)];
         Assert.Equal(0, Play());
         file.Data = [];
@@ -317,7 +317,7 @@ public class SoundTests
     static readonly byte[] speech = File.ReadAllBytes(Path.Combine(Path.GetDirectoryName(ContentFolder.Path)!, "tests", "Platform.Tests", "tone.ogg"));
 
     [Fact]
-    public void Speech_is_read_anew_for_each_playing_and_starting_it_needs_no_memory()
+    public void Speech_is_read_again_each_time_it_plays_and_starting_it_needs_no_memory()
     {
         Assert.Equal("A4, half a second", Ogg.Title(speech));
         var file = new Recording(speech, ".ogg");

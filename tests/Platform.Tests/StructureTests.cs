@@ -3,12 +3,14 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tests;
 
-/// <summary>Which part of the platform may know which. Read from the source, since one assembly holds them all.</summary>
+/// <summary>
+/// Which parts of the platform may use which others. The test reads this from the source code, since all parts are in the same assembly.
+/// </summary>
 public class StructureTests
 {
     static readonly string source = Path.Combine(Path.GetDirectoryName(ContentFolder.Path)!, "src");
 
-    /// <summary>Each part with what it may know besides the base; through those it knows what they know.</summary>
+    /// <summary>Each part with the parts that it may use besides Base. It may also use whatever they may use.</summary>
     static readonly Dictionary<string, string[]> parts = new()
     {
         ["Base"] = [],
@@ -34,7 +36,7 @@ public class StructureTests
         select (Path.GetRelativePath(source, file), use.Groups[1].Value);
 
     [Fact]
-    public void Parts_of_the_platform_know_only_what_lies_below_them()
+    public void Parts_of_the_platform_use_only_the_parts_below_them()
     {
         var wrong = from folder in Directory.GetDirectories(Path.Combine(source, "Platform"))
                     let part = Path.GetFileName(folder)
@@ -47,6 +49,6 @@ public class StructureTests
     }
 
     [Fact]
-    public void Only_the_desktop_knows_the_window_library() =>
+    public void Only_the_desktop_uses_the_window_library() =>
         Assert.DoesNotContain(Uses(source, @"^using (?:static )?(Raylib_cs)"), static use => !use.File.StartsWith("Desktop"));
 }

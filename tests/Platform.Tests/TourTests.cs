@@ -18,7 +18,7 @@ public sealed class Counter : Component
     [Authored] public void Add(int n) => total.Text = $"<color=#FF0000>{Sum += n}</color> runs";
 }
 
-/// <summary>Its button speaks for the box that it frames.</summary>
+/// <summary>A frame around a box, whose button calls an operation of the box.</summary>
 [Authored]
 public sealed class Framed : Component
 {
@@ -26,7 +26,7 @@ public sealed class Framed : Component
     [Authored] public void OnClose() => onClose.Invoke();
 }
 
-/// <summary>A tour presses what a player would press, and says why it can't.</summary>
+/// <summary>A tour can press whatever a player can press, and otherwise says why it can't.</summary>
 public sealed class TourTests
 {
     readonly HeadlessHost host = new();
@@ -72,10 +72,10 @@ public sealed class TourTests
     [InlineData("tap Counter.Add 7", "Counter.Add can't be used after 10 s")]
     [InlineData("jump", "no step 'jump'; valid: keep, same, tap, drag, hold, key, ...")]
     [InlineData("tap Counter.Add 5\nkeep Counter\nsame Counter\ntap Counter.Add 1\nsame Counter", "it reads otherwise: '6 runs' instead of '5 runs' after 10 s")]
-    public void A_step_that_fails_tells_why(string tour, string why) => Assert.EndsWith(why, Tour.Play(host, tour));
+    public void A_step_that_fails_says_why(string tour, string why) => Assert.EndsWith(why, Tour.Play(host, tour));
 
     [Fact]
-    public void The_button_of_a_frame_is_pressed_and_not_its_middle()
+    public void A_tour_presses_the_button_of_a_frame_and_not_the_middle_of_the_frame()
     {
         LayoutTests.Build(root, """
             box: Counter at=center size=400,300
@@ -88,7 +88,7 @@ public sealed class TourTests
     }
 
     [Fact]
-    public void What_slides_in_is_pressed_once_it_rests()
+    public void A_button_that_slides_in_is_pressed_when_it_has_arrived()
     {
         LayoutTests.Build(root, """
             sheet: Counter at=fill ClipPlayer
@@ -104,7 +104,7 @@ public sealed class TourTests
     public void Everything_on_a_screen_is_pressed_once() => Assert.Null(Tour.Play(host, "try Counter\nsee 6 runs"));
 
     [Fact]
-    public void What_is_covered_is_not_pressed()
+    public void A_covered_button_is_not_pressed()
     {
         new SceneObject("popup", root).Add<Image>().Rect.Fill();
         Assert.Equal("line 1, tap Counter.plus: root/popup covers Counter.plus after 10 s", Tour.Play(host, "tap Counter.plus"));

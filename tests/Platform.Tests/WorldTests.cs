@@ -67,7 +67,7 @@ public class WorldTests
     }
 
     [Fact]
-    public void Routines_end_with_hiding_and_free_what_they_hold()
+    public void Hiding_an_object_ends_its_routines_and_releases_what_they_hold()
     {
         var c = new SceneObject("o").Add<Noted>();
         bool held = false, later = false;
@@ -103,9 +103,9 @@ public class WorldTests
         Assert.Same(keep, host.World.Find("keep"));
     }
 
-    /// <summary>Whoever held it back has gone with the old scene.</summary>
+    /// <summary>The code that held the scene back is gone with the old scene, so nothing would ever release it.</summary>
     [Fact]
-    public void A_scene_that_is_held_back_goes_with_the_one_that_it_was_meant_for()
+    public void A_scene_that_is_held_back_is_dropped_when_another_one_is_loaded()
     {
         host.World.SceneMaker = static _ => true;
         var park = host.World.Load("park", additive: true);
@@ -120,7 +120,7 @@ public class WorldTests
     }
 
     [Fact]
-    public void A_scene_that_sends_on_at_once_still_lives_for_a_frame()
+    public void A_scene_that_loads_the_next_one_at_once_still_runs_for_a_frame()
     {
         host.World.SceneMaker = scene =>
         {
@@ -144,7 +144,7 @@ public class WorldTests
     }
 
     [Fact]
-    public void A_component_that_removes_itself_hides_nobody_behind_it()
+    public void The_component_after_one_that_removes_itself_is_not_skipped()
     {
         var o = SceneObject.Sleeping("o");
         o.Add<Once>();
@@ -178,7 +178,7 @@ public class WorldTests
     }
 
     [Fact]
-    public void What_is_destroyed_stays_out_of_the_world()
+    public void Destroyed_objects_never_return_to_the_world()
     {
         var parent = new SceneObject("parent") { LocalPosition = new(1, 2, 3) };
         var child = new SceneObject("child", parent) { LocalPosition = new(1, 0, 0) };
@@ -193,7 +193,7 @@ public class WorldTests
     }
 
     [Fact]
-    public void Templates_sleep_on_when_moved_and_wake_in_their_place()
+    public void Templates_stay_asleep_when_they_are_moved_and_copies_wake_in_their_place()
     {
         var list = new SceneObject("list") { LocalPosition = new(5, 0, 0) };
         var template = SceneObject.Sleeping("row", list, template: true);

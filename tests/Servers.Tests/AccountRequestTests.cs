@@ -3,7 +3,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tests;
 
-/// <summary>What a player does with his account outside the modes, refusals included.</summary>
+/// <summary>Everything that a player does with his account outside the game modes, and when it is refused.</summary>
 public sealed class AccountRequestTests : PlayerTest
 {
     [Fact]
@@ -41,7 +41,7 @@ public sealed class AccountRequestTests : PlayerTest
         }
         Assert.Equal(Enumerable.Range(1, 51).Except([44, 48]), steps);
         Assert.True(gold > 50000 && cash > 300);
-        // The club came with a pack of cards, so another one is no news.
+        // The club began with a pack of cards, so another pack isn't marked as new.
         Assert.Equal(items - 1, news.Count);
 
         Arrange("UPDATE account SET tutorial = 5 WHERE id = ?1");
@@ -49,9 +49,9 @@ public sealed class AccountRequestTests : PlayerTest
         Assert.Equal((0, 52), (skipped.ReadByte(), skipped.ReadInt32()));
     }
 
-    /// <summary>A later version has taken them out.</summary>
+    /// <summary>Here, a later version has removed these cards and items from its tables.</summary>
     [Fact]
-    public void Who_owns_what_the_tables_do_not_have_any_more_still_gets_in()
+    public void An_account_with_things_that_the_tables_no_longer_have_can_still_sign_in()
     {
         const int Gone = 99999999;
         Arrange($"""
@@ -68,7 +68,7 @@ public sealed class AccountRequestTests : PlayerTest
     }
 
     [Fact]
-    public void A_card_without_room_is_refused_with_all_that_came_along()
+    public void If_there_is_no_room_for_a_card_nothing_of_the_reward_is_given()
     {
         var step = Tables.TutorialSteps[3];
         var others = Tables.Players.All.Where(static player => player.teamGroupTID != 1).Take(74).Select(static player => $"INSERT INTO card (account, card, obtained) VALUES (?1, {player.playerTID}, 44000)");
@@ -86,7 +86,7 @@ public sealed class AccountRequestTests : PlayerTest
     }
 
     [Fact]
-    public void A_level_is_rewarded_once_and_after_the_one_before()
+    public void A_level_is_rewarded_once_and_only_after_the_one_before()
     {
         int Claim(byte level) => Ask(PROTOCOL_TYPE.R_TEAM_LEVELUP_REWARD, w => w.Serialize(level)).ReadByte();
         Assert.Equal((int)ResultCode.NotOpen, Claim(2));
@@ -97,7 +97,7 @@ public sealed class AccountRequestTests : PlayerTest
     }
 
     [Fact]
-    public void A_card_grows_as_far_as_its_step_allows_and_is_never_used_up_itself()
+    public void A_card_develops_as_far_as_its_step_allows()
     {
         const int Card = 20211101, Foreign = 20212101, Notes = 301, Joker = 501, StarJoker = 502;
         const PROTOCOL_TYPE Feed = PROTOCOL_TYPE.R_ITEM_PLAYER_EXP_USE, Fill = PROTOCOL_TYPE.R_ITEM_JOKER_EXCHANGE_CARD, Raise = PROTOCOL_TYPE.R_PLAYER_ENCHANT_UP;
@@ -113,7 +113,7 @@ public sealed class AccountRequestTests : PlayerTest
         Assert.Equal("NotEnoughItems", Try(Feed, Card, Notes, 1));
         Arrange($"INSERT INTO item VALUES (?1, {Notes}, 20); INSERT INTO item VALUES (?1, {Joker}, 3); INSERT INTO item VALUES (?1, {StarJoker}, 1)");
         Assert.Equal(["NotValid", "NotValid", "NotOwned"], [Try(Feed, Card, Notes, 0), Try(Feed, Card, Joker, 1), Try(Feed, Foreign, Notes, 1)]);
-        // 17 would be 10 short of level 10, the last 90 are lost; the other two notebooks stay.
+        // 17 notebooks are 10 points too few for level 10. So 18 are used, and their last 90 points are lost. The other two remain.
         Assert.Equal([$"Success {Card} 1710 {Notes} 18", "AlreadyDone"], [Try(Feed, Card, Notes, 20), Try(Feed, Card, Notes, 1)]);
 
         Assert.Equal(["NotEnoughItems", "NotOwned"], [Try(Raise, Card), Try(Raise, Foreign)]);
@@ -127,7 +127,7 @@ public sealed class AccountRequestTests : PlayerTest
     }
 
     [Fact]
-    public void What_was_seen_is_no_news_at_the_next_sign_in()
+    public void Things_that_were_seen_are_not_marked_as_new_at_the_next_sign_in()
     {
         Arrange("INSERT INTO notice VALUES (?1, 14, 20211101, NULL); INSERT INTO notice VALUES (?1, 14, 20211102, NULL)");
         client.Send(PROTOCOL_TYPE.N_NOTIFY_UPDATE, w =>
@@ -143,11 +143,11 @@ public sealed class AccountRequestTests : PlayerTest
         using var again = rig.Connect();
         Assert.Equal(0, again.Login(rig.SignIn()).Code);
         var notices = Enumerable.Range(0, 6).Select(_ => again.Receive()!).Single(m => m.GetPacketType() == (ushort)PROTOCOL_TYPE.E_LOAD_NOTIFY);
-        // The others are the numbers of mails, of missions to be rewarded and of VIP rewards.
+        // The other notices are the numbers of mails, of missions with rewards and of VIP rewards.
         Assert.Equal([(NType.nINVEN_4, 201, 60), (NType.nPLAYER_NEW, 20211102, 0)], notices.ReadNotices().Take(2));
     }
 
-    /// <summary>200 cards with every way of their trees begun, and more gold than a message can tell.</summary>
+    /// <summary>200 cards that have begun every branch of their trees, and more gold than fits into a message.</summary>
     [Fact]
     public void The_richest_account_still_signs_in()
     {
@@ -170,7 +170,7 @@ public sealed class AccountRequestTests : PlayerTest
             order.Add(held.ReadInt32());
             held.ReadBytes(CardBytes - sizeof(int));
         }
-        // Where he chooses among them, the best ones are at hand.
+        // The best cards come first in the inventory.
         Assert.Equal(order.OrderByDescending(static card => ClubRating.CardWorth(card, [1, 0, 0, 0, 0])), order);
         Assert.Equal(600, held.ReadUInt16());
     }

@@ -3,7 +3,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tests;
 
-/// <summary>Long-term goals count what a player does from his first day on, and pay step by step.</summary>
+/// <summary>Long-term goals count what a player does from his first day on, and give a reward for each step.</summary>
 public sealed class AchievementTests : PlayerTest
 {
     const int Combining = 306, Visits = 403, GoldSpent = 404, Levels = 301, Rating = 206;
@@ -21,7 +21,7 @@ public sealed class AchievementTests : PlayerTest
     }
 
     [Fact]
-    public void A_step_is_told_when_it_is_reached_and_pays_once()
+    public void A_step_is_reported_when_it_is_reached_and_rewarded_once()
     {
         Arrange("INSERT INTO tally VALUES (?1, 35, 49999)");
         Assert.Equal(((byte)0, 49999, "NotOpen"), (List()[GoldSpent].Steps, List()[GoldSpent].Count, Claim(GoldSpent, 1)));
@@ -38,7 +38,7 @@ public sealed class AchievementTests : PlayerTest
     }
 
     [Fact]
-    public void Days_count_once_and_levels_by_their_height()
+    public void Each_day_counts_once_and_levels_count_by_their_number()
     {
         for (int i = 0; i < 3; i++) Ask(PROTOCOL_TYPE.R_USER_LOGIN);
         Assert.Equal(1, List()[Visits].Count);
@@ -52,9 +52,11 @@ public sealed class AchievementTests : PlayerTest
         Assert.Equal(0, List()[Combining].Count);
     }
 
-    /// <summary>Nothing reports each card and level that raises it, but its mark doesn't wait for the next day.</summary>
+    /// <summary>
+    /// Nothing reports each new card or level that raises the rating. Entering the lobby has to be enough to mark the goal.
+    /// </summary>
     [Fact]
-    public void A_rating_that_is_reached_is_marked_in_the_lobby()
+    public void A_rating_that_has_been_reached_is_marked_in_the_lobby()
     {
         for (int i = 0; i < 2; i++) Ask(PROTOCOL_TYPE.R_LOBBY_ENTER);
         Assert.False(marks.ContainsKey(NType.nACHIEVEMENT));

@@ -13,9 +13,8 @@ using Ballclub.Servers.Wire;
 namespace Ballclub.Tests;
 
 /// <summary>
-/// A rich account asks for everything there is, in any order and mostly with numbers that mean something. A server carries
-/// out what it is asked or refuses it; it never fails at it, and gives nothing for nothing. BALLCLUB_MUTATIONS sets how often,
-/// ten times the requests.
+/// A rich account sends requests of all kinds in any order, mostly with numbers that make sense. A server has to carry out each of them
+/// or refuse it. It must never fail, and never give something for nothing. The number of requests is a tenth of BALLCLUB_MUTATIONS.
 /// </summary>
 public sealed class AnyRequestTests : PlayerTest
 {
@@ -24,7 +23,9 @@ public sealed class AnyRequestTests : PlayerTest
     readonly Chance chance = new(20 + TestSeed.Value);
     SensibleBodies bodies = null!;
 
-    /// <summary>How often each request was carried out. Given up all the time, no season would come to its end.</summary>
+    /// <summary>
+    /// How often each request has been carried out. Giving up the season counts as frequent, as otherwise no season would ever end.
+    /// </summary>
     readonly Dictionary<Type, int> done = new() { [typeof(SeasonCancel)] = 100 };
 
     int account = Rich;
@@ -39,7 +40,7 @@ public sealed class AnyRequestTests : PlayerTest
         {
             foreach (var item in Tables.Items.All) call.Db.Run("INSERT OR REPLACE INTO item VALUES (?1, ?2, 500)", Rich, item.TID);
             while (Goods.FreeCards(call) > 0) Goods.GiveCard(call, Tables.Players.All[chance.Range(0, Tables.Players.All.Count)].playerTID, 3);
-            // Some cards are fully grown.
+            // Some cards are fully developed.
             foreach (var step in Tables.EnchantSteps.All) call.Db.Run("UPDATE card SET enchant = ?2, experience = 100000000 WHERE account = ?1 AND card % 3 = 0", Rich, step.enchant);
         });
         using (var newcomer = rig.Connect()) Assert.Equal(4, newcomer.Login(rig.SignIn("a new device with its secret")).Code);
@@ -61,7 +62,7 @@ public sealed class AnyRequestTests : PlayerTest
         {
             if (i % 50 == 0) Speak(bodies.Learn);
             if (i % AtOnce == 0) Pass(socket);
-            // Rather what has seldom worked so far.
+            // Prefers requests that have rarely succeeded so far.
             var type = Enumerable.Range(0, 3).Select(_ => requests[chance.Range(0, requests.Length)]).MinBy(type => done.GetValueOrDefault(type))!;
             byte[] body = bodies.Of(type, out string[] kinds);
             var code = Weigh(type, body, socket);
@@ -71,24 +72,25 @@ public sealed class AnyRequestTests : PlayerTest
         Pass(socket);
         Assert.True(faults.Count == 0, string.Join(Environment.NewLine, faults));
         Assert.DoesNotContain(log, static line => line.Contains("failed and changed nothing") || line.Contains("can't be done"));
-        if (whose == Rich) Assert.True(done.Count > 60, $"only {done.Count} of {requests.Length} requests made sense");
+        if (whose == Rich) Assert.True(done.Count > 60, $"only {done.Count} of {requests.Length} kinds of requests were ever carried out");
         Assert.Empty(LooksThroughAll(rig.Servers.Game.Store.Db, known));
     }
 
-    // --- Nothing for nothing
+    // --- Nobody gets something for nothing
 
-    /// <summary>So many requests are asked while the clock stands still.</summary>
+    /// <summary>The number of requests during which the clock stands still.</summary>
     const int AtOnce = 100;
 
-    /// <summary>What requests have brought since the clock went on without taking anything, and how often.</summary>
+    /// <summary>What each request has brought without taking anything since the clock last moved, and how often.</summary>
     readonly Dictionary<(string Request, string Thing), int> gifts = [];
     readonly Dictionary<string, (Type Type, byte[] Body)> givers = [];
 
     readonly List<string> faults = [];
 
     /// <summary>
-    /// Asks, and weighs what the account has got. Nothing that it can do over and over makes it richer: a gift, such as a reward, comes once; money buys
-    /// goods, but goods bring no money; and who is refused is refused again, or he could ask until he likes what he draws.
+    /// Sends a request, and compares what the account owns before and after. Repeating a request must not make anybody richer:
+    /// rewards are only given once, money buys goods but goods bring no money, and a refusal stays a refusal. Otherwise, a player
+    /// could repeat a request until he likes the random result.
     /// </summary>
     ResultCode Weigh(Type type, byte[] body, Socket socket)
     {
@@ -109,27 +111,27 @@ public sealed class AnyRequestTests : PlayerTest
         if (taken.Length == 0)
         {
             givers[request] = (type, body);
-            // The ranked league pays a week that is over, and then the day.
+            // The ranked league first gives the reward of the last week, and then that of the day.
             int most = type == typeof(RankedLoad) ? 2 : 1;
             foreach (var (thing, _) in changes)
                 if ((gifts[(request, thing)] = gifts.GetValueOrDefault((request, thing)) + 1) > most) faults.Add($"{brought}: {thing} again");
         }
-        // Rubies buy gold, points of combining lead to rewards, and events take some things a few times.
+        // Some exchanges are allowed: rubies buy gold, points of combining lead to rewards, and events take items a few times.
         else if (changes.Exists(static change => change.By > 0 && change.Thing is Wealth.Gold or Wealth.Rubies)
-            && type != typeof(EventExchangeUpdate) && !taken.Contains(Wealth.Rubies) && !taken.Contains(Wealth.Points)) faults.Add($"{brought}, which is a sale");
+            && type != typeof(EventExchangeUpdate) && !taken.Contains(Wealth.Rubies) && !taken.Contains(Wealth.Points)) faults.Add($"{brought}, which sells goods for money");
         return code;
     }
 
     /// <summary>
-    /// All gifts are asked for again, whatever has happened since. Then time goes by, at times a night: the match that is on goes on, and others have been played
-    /// that count for missions and stages.
+    /// Asks for all rewards once more, whatever has happened since. Then it lets time pass, sometimes a whole night: the running
+    /// match goes on, and other matches are played that count for missions and stages.
     /// </summary>
     void Pass(Socket socket)
     {
         foreach (var (type, body) in givers.Values.ToArray()) Weigh(type, body, socket);
         givers.Clear();
         gifts.Clear();
-        // A season is always on.
+        // There is always a season.
         Ask(typeof(SeasonLevelSelect), [1], socket);
         Ask(typeof(SeasonMatchStart), [6], socket);
         if (chance.Range(0, 2) == 0) rig.Now += 40_000;
@@ -140,7 +142,7 @@ public sealed class AnyRequestTests : PlayerTest
         }
         Speak(call =>
         {
-            // Or each request that is refused would do it anew.
+            // Otherwise, each request that is refused would do this again.
             RankedLeague.Advance(call);
             if (account != Rich) return;
             for (int i = 0; i < 2; i++) Missions.Count(call, (MissionType)Tables.Missions.All[chance.Range(0, Tables.Missions.All.Count)].type, chance.Range(1, 20));
@@ -151,15 +153,15 @@ public sealed class AnyRequestTests : PlayerTest
     }
 
     /// <summary>
-    /// What is done now and then for all, and not for the one who asks: the ranked league at a glance, the end of its season, old sessions. A page of the ranking
-    /// reads on in order from its beginning.
+    /// Statements that are rarely executed and concern all players: the overview of the ranked league, the end of its season, old
+    /// sessions. A page of the ranking is read in order from the beginning.
     /// </summary>
     static readonly string[] forAll = ["rating, win, lose, draw FROM manager", "SET owed = place", "UPDATE ranked SET score = ?1, win = 0", "DELETE FROM opponent", "FROM session JOIN account ON id = account WHERE seen", "FROM contender"];
 
-    /// <summary>Statements of requests that would take the longer the more players there are.</summary>
+    /// <summary>Statements of requests that would take longer if there were more players.</summary>
     static List<string> LooksThroughAll(Database db, string[] known)
     {
-        // The outbox is the test's own way to an answer.
+        // The outbox isn't checked, since only the test reads it in this way.
         var ofPlayers = db.Rows("SELECT DISTINCT t.name FROM sqlite_schema t, pragma_table_info(t.name) c WHERE t.type = 'table' AND c.name IN ('account', 'mail', 'member') AND t.name <> 'outbox'", static r => r.GetString(0));
         var ofRequests = db.Statements.Except(known).ToList();
         return [.. ofRequests.Where(static sql => sql[..6] is "SELECT" or "INSERT" or "UPDATE" or "DELETE" && !forAll.Any(sql.Contains)).SelectMany(sql =>
@@ -169,14 +171,14 @@ public sealed class AnyRequestTests : PlayerTest
 
     void Speak(Action<Call> act) => Assert.True(rig.Servers.Game.Speak(account, rig.Moment, act));
 
-    /// <summary>What the answer says; success where it has no code.</summary>
+    /// <summary>The result code of the answer, or success if it has none.</summary>
     ResultCode Ask(Type type, byte[] body, Socket socket)
     {
         var about = type.GetCustomAttribute<ServesAttribute>()!;
         RequestServer server = about.Server == SERVER_TYPE.GSERVER ? rig.Servers.Game : rig.Servers.Match;
         var peer = new Peer(socket, rig.Now) { GameToken = 1, Account = account };
         new MessageFrame(takesEmpty: false).Encode(peer.Received, PACKET_ENCRYPT_TYPE.pET_NONE, about.Id, body);
-        // What has to reach the client is kept, so the answer stands there.
+        // An answer that has to reach its client is stored in the outbox, where the test can read it.
         server.Store.Db.Run("DELETE FROM outbox");
         server.Work(peer, rig.Moment);
         Assert.True(peer.Ending == null, $"{about.Name}: {peer.Ending}");

@@ -7,7 +7,7 @@ using Ballclub.Servers.Games;
 
 namespace Ballclub.Tests;
 
-/// <summary>Chapters open by their terms, stages one after the other, and each reward comes once.</summary>
+/// <summary>A chapter opens when its conditions are met, its stages open one after the other, and each reward is given once.</summary>
 public sealed class CampaignTests : PlayerTest
 {
     int Code(PROTOCOL_TYPE id, int number) => Ask(id, w => w.Serialize(number)).ReadByte();
@@ -22,7 +22,7 @@ public sealed class CampaignTests : PlayerTest
     int Start(int stage, byte roster = 0, byte player = 0) => Ask(PROTOCOL_TYPE.R_CAMPAIGN_MATCH_START, new StageStart(stage, roster, player).Write).ReadByte();
 
     [Fact]
-    public void A_chapter_opens_when_its_terms_are_met()
+    public void A_chapter_opens_when_its_conditions_are_met()
     {
         Assert.Empty(Chapters());
         Assert.Equal(1, Open(1, 2, 3, 77));
@@ -33,12 +33,12 @@ public sealed class CampaignTests : PlayerTest
         Assert.Equal(-(int)ResultCode.NotOpen, Open(2));
         Arrange("UPDATE account SET experience = 100000 WHERE id = ?1");
         Assert.Equal(1, Open(2, 3));
-        // Another look finds it entered, which is no fault.
+        // Opening it once more is no mistake.
         Assert.Equal(1, Open(2));
     }
 
     [Fact]
-    public void The_first_win_pays_once_and_opens_the_next_stage()
+    public void The_first_win_is_rewarded_once_and_opens_the_next_stage()
     {
         Assert.Equal((int)ResultCode.NotOpen, Start(1001));
         Open(1);
@@ -55,7 +55,7 @@ public sealed class CampaignTests : PlayerTest
         Assert.Equal(row.lstRewardItems.Count, paid.Items.Count);
         Assert.Equal((int)ResultCode.AlreadyDone, Code(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_CLEARREWARD, 1001));
 
-        // The stage is marked until both have been taken.
+        // The stage stays marked until both rewards have been taken.
         Assert.Equal([1001], Marked(NType.nCAMPAIGN_STAGE));
         Assert.Equal(0, Code(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_REWARD, 1001));
         Assert.Empty(Marked(NType.nCAMPAIGN_STAGE));
@@ -71,7 +71,7 @@ public sealed class CampaignTests : PlayerTest
     }
 
     [Fact]
-    public void A_chapter_pays_once_when_all_its_stages_are_cleared()
+    public void A_chapter_is_rewarded_once_when_all_its_stages_are_cleared()
     {
         Open(1);
         Assert.Equal((int)ResultCode.NotOpen, Code(PROTOCOL_TYPE.R_CAMPAIGN_CHAPTER_REWARD, 1));
@@ -83,7 +83,7 @@ public sealed class CampaignTests : PlayerTest
     // --- The matches of the stages
 
     [Fact]
-    public void Every_stage_begins_at_its_moment()
+    public void Every_stage_begins_in_the_situation_of_its_table()
     {
         Assert.True(rig.Servers.Game.Speak(1, rig.Moment, call =>
         {
@@ -104,9 +104,9 @@ public sealed class CampaignTests : PlayerTest
         }));
     }
 
-    /// <summary>Whoever owns the club of a chapter meets another one there, which is as good.</summary>
+    /// <summary>A player who owns the club of a chapter plays against another one there, which has to be as good.</summary>
     [Fact]
-    public void Nobody_meets_his_own_club()
+    public void Nobody_plays_against_his_own_club()
     {
         foreach (var stage in Tables.StageSettings.All)
         {
@@ -122,7 +122,7 @@ public sealed class CampaignTests : PlayerTest
         }
     }
 
-    /// <summary>The player's line to the match server, after the match has begun.</summary>
+    /// <summary>The player's connection to the match server after the match has begun.</summary>
     WireClient Play(int stage, out MatchSetup setup)
     {
         Assert.Equal(0, Start(stage));
@@ -149,7 +149,7 @@ public sealed class CampaignTests : PlayerTest
     }
 
     [Fact]
-    public void Whoever_leaves_a_stage_before_its_first_pitch_has_not_played_the_campaign()
+    public void A_stage_that_is_left_before_its_first_pitch_does_not_count_as_played()
     {
         Open(1);
         for (int i = 0; i < 2; i++) Play(1001, out _).Dispose();
@@ -159,7 +159,7 @@ public sealed class CampaignTests : PlayerTest
     }
 
     [Fact]
-    public void A_stage_that_is_won_again_counts_for_the_week_but_leads_no_further()
+    public void A_stage_that_is_won_again_counts_for_the_week_but_not_for_long_term_goals()
     {
         Open(1);
         for (int i = 0; i < 3; i++)
@@ -169,12 +169,12 @@ public sealed class CampaignTests : PlayerTest
         Assert.Equal(1, Ask(PROTOCOL_TYPE.R_ACHIEVEMENT_LIST).ReadList(AchievementProgress.Read).Find(row => row.Goal == goal).Count);
     }
 
-    /// <summary>How far the mission of a kind is.</summary>
+    /// <summary>The progress of the mission of a kind.</summary>
     int Missions(MissionTab tab, MissionType type) => MissionTabState.Read(Ask(PROTOCOL_TYPE.R_MISSION_LIST, w => w.Serialize((byte)tab))).Missions
         .Find(row => Tables.Missions[row.Mission].type == (int)type).Count;
 
     [Fact]
-    public void A_stage_is_won_by_its_goals_and_in_time()
+    public void A_stage_is_won_if_its_goals_are_reached_in_time()
     {
         Open(1);
         Arrange("UPDATE chapter SET cleared = 7 WHERE account = ?1");
@@ -186,7 +186,7 @@ public sealed class CampaignTests : PlayerTest
             Assert.Equal((1001, true, false, StageMatchEnd.First), (end.Stage, end.IsInTime, end.IsMet, end.Again));
         }
         using (var line = Play(1001, out _)) Assert.Equal((true, StageMatchEnd.First), (End(line, (met, 3)) is var end ? (end.IsMet, end.Again) : default));
-        // Won once, it stays won.
+        // A stage that has been won once remains won.
         using (var line = Play(1001, out _)) Assert.Equal((false, StageMatchEnd.Repeated), (End(line, (met, 0)) is var end ? (end.IsMet, end.Again) : default));
         Assert.Equal(0, Code(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_CLEARREWARD, 1001));
 
@@ -196,7 +196,7 @@ public sealed class CampaignTests : PlayerTest
             Arrange($"UPDATE running SET since = since - {Tables.Stages[1003].expireSec + 60} / 86400.0 WHERE account = ?1");
             Assert.False(End(line, (hits, 2)).IsInTime);
         }
-        // Who goes away has lost, and can begin again.
+        // A player who leaves a match has lost it, and can begin again.
         Play(1002, out _).Dispose();
         Arrange("INSERT INTO chapter VALUES (?1, 3, 7, 0)");
         using (var line = Play(3007, out var full)) Assert.Equal((3, 2, 1), (full.Balls, full.Strikes, full.Outs));

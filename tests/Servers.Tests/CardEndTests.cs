@@ -4,7 +4,7 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Tests;
 
-/// <summary>A card that can't grow any further, and what it leaves behind.</summary>
+/// <summary>A card that can't develop any further, and what happens to it.</summary>
 public sealed class CardEndTests : PlayerTest
 {
     const int Spare = 20212101, Playing = 20211101, NormalJoker = 501, Worth = 11;
@@ -16,7 +16,7 @@ public sealed class CardEndTests : PlayerTest
     ResultCode Refused(int card) => (ResultCode)Convert(card).ReadByte();
 
     [Fact]
-    public void Only_a_full_card_that_can_be_spared_becomes_jokers()
+    public void Only_a_fully_developed_card_that_isn_t_needed_becomes_jokers()
     {
         Assert.Equal(ResultCode.NotOwned, Refused(20213101));
         Assert.Equal(ResultCode.NotValid, Refused(Spare));
@@ -35,7 +35,7 @@ public sealed class CardEndTests : PlayerTest
     }
 
     [Fact]
-    public void A_career_counts_the_season_and_all_of_them()
+    public void A_career_has_the_numbers_of_the_season_and_of_all_seasons()
     {
         int[][] Lines(int card)
         {
@@ -65,7 +65,7 @@ public sealed class CardEndTests : PlayerTest
         Assert.Equal([0, 0, 0, 0], Games(Playing));
     }
 
-    /// <summary>What the servers do by themselves.</summary>
+    /// <summary>Does what the servers would do by themselves.</summary>
     T Serve<T>(Func<Call, T> act)
     {
         T? result = default;

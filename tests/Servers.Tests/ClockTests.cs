@@ -5,10 +5,10 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Tests;
 
-/// <summary>Days begin and end by the player's own clock, wherever he lives or travels.</summary>
+/// <summary>Days begin and end by the player's own clock, wherever he lives and travels.</summary>
 public sealed class ClockTests : PlayerTest
 {
-    /// <summary>In summer its clocks are an hour ahead.</summary>
+    /// <summary>In summer, clocks are an hour ahead.</summary>
     static readonly TimeZoneInfo NewYork = TimeZoneInfo.CreateCustomTimeZone("New York", TimeSpan.FromHours(-5), null, null, null,
         [TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue.Date, DateTime.MaxValue.Date, TimeSpan.FromHours(1), Change(3, 2), Change(11, 1))]);
 
@@ -28,7 +28,7 @@ public sealed class ClockTests : PlayerTest
     [InlineData("Seoul", "2021-05-01 04:00", 24 * 60)]
     [InlineData("New York", "2021-11-06 23:00", 6 * 60)]
     [InlineData("New York", "2022-03-12 23:00", 4 * 60)]
-    public void The_day_ends_at_four_and_each_countdown_when_it_says_so(string city, string time, int minutes)
+    public void Days_end_at_four_and_each_countdown_is_exact(string city, string time, int minutes)
     {
         rig.Zone = ZoneOf(city);
         rig.Passed += rig.Moment.DateOf(DateTime.Parse(time)) - rig.Moment.Date;
@@ -43,9 +43,9 @@ public sealed class ClockTests : PlayerTest
         }
     }
 
-    /// <summary>He has taken his gift for newcomers in Seoul, and his clock goes back by a day.</summary>
+    /// <summary>The player has taken his gift for newcomers in Seoul. In New York, his clock shows the day before.</summary>
     [Fact]
-    public void A_traveller_keeps_what_he_has_done_and_reads_how_long_his_day_is()
+    public void A_traveller_keeps_his_progress_and_sees_the_time_until_his_next_day()
     {
         rig.Now += 5 * 3600;
         Arrange($"UPDATE account SET created = {rig.Moment.Date.ToOADate()} WHERE id = ?1");

@@ -15,7 +15,7 @@ using Ballclub.Servers.Store;
 
 namespace Ballclub.Tests;
 
-/// <summary>Whoever comes back finds his club, whatever has become of its file.</summary>
+/// <summary>A player who returns finds his club, even if its file is old or damaged.</summary>
 public sealed class ClubFileTests : PlayerTest
 {
     /// <summary>The first version whose accounts had clubs.</summary>
@@ -25,7 +25,7 @@ public sealed class ClubFileTests : PlayerTest
 
     [Theory]
     [MemberData(nameof(Versions))]
-    public void A_club_outlives_every_change_of_its_file(int version)
+    public void A_club_from_any_older_version_can_be_read(int version)
     {
         Arrange("UPDATE account SET gold = 77, name = 'Kites' WHERE id = ?1; INSERT INTO node VALUES (?1, 20211101, 1, 1)");
         string club = Owned(rig.Servers);
@@ -38,7 +38,7 @@ public sealed class ClubFileTests : PlayerTest
 
     string Old => Path.Combine(rig.Folder, "old");
 
-    /// <summary>The club as that version would have kept it.</summary>
+    /// <summary>Stores the club as that version would have done.</summary>
     void Keep(int version, string? rows = null)
     {
         using var old = new Database(Path.Combine(Old, "league.db"), Schema.Migrations.AsSpan(0, version));
@@ -54,11 +54,12 @@ public sealed class ClubFileTests : PlayerTest
     }
 
     /// <summary>
-    /// "kept.sql" has numbers of enumerations and bytes of messages as players have them in their files, "kept.txt" what they mean. Whoever changes a meaning
-    /// adds a step to the schema that changes those files. Neither of the two changes then, but for what is new in "kept.txt".
+    /// "kept.sql" has numbers of enumerations and bytes of messages as they are in players' files, and "kept.txt" says what they
+    /// mean. If a meaning has to change, a new step of the schema has to convert players' files. Neither of the two files changes
+    /// then, except for new lines in "kept.txt".
     /// </summary>
     [Fact]
-    public void What_was_written_down_still_says_the_same()
+    public void Numbers_and_messages_in_players_files_keep_their_meaning()
     {
         const int written = 19;
         static string FileOf(string name) => Path.Combine(Path.GetDirectoryName(ContentFolder.Path)!, "tests", "Servers.Tests", name);
@@ -86,7 +87,7 @@ public sealed class ClubFileTests : PlayerTest
             Say(Careers.Of(call, batters[0].cardTID));
 
             var match = Matches.Find(call, GameMode.Season)!;
-            // The others are written as the first and the last one are.
+            // The other players are written in the same way as the first and the last one.
             foreach (var team in (SetupTeam[])[match.Setup.Away, match.Setup.Home]) team.Players.RemoveRange(1, team.Players.Count - 2);
             Say(match.Setup);
             Say(match.Progress);
@@ -99,7 +100,7 @@ public sealed class ClubFileTests : PlayerTest
         });
         Assert.Equal(File.ReadAllText(FileOf("kept.txt")).TrimEnd(), string.Join('\n', said));
 
-        // And the match goes on, to its end.
+        // The stored match also has to continue to its end.
         Ask(static call => Matches.Settle(call, GameMode.Season));
         rig.Passed += TimeSpan.FromHours(1);
         Ask(static call =>
@@ -113,7 +114,7 @@ public sealed class ClubFileTests : PlayerTest
     static readonly JsonSerializerOptions byName = new() { IncludeFields = true, IgnoreReadOnlyProperties = true, Converters = { new JsonStringEnumConverter() } };
 
     [Fact]
-    public async Task Copies_of_the_last_hour_bring_a_club_back_to_its_player()
+    public async Task A_club_can_be_restored_from_the_copies_of_the_last_hour()
     {
         Task Copied() => Task.WhenAll(rig.Servers.Game.Store.Db.Copying, rig.Servers.Publisher.Copying);
         await Copied();
@@ -129,7 +130,7 @@ public sealed class ClubFileTests : PlayerTest
         Assert.Equal(club, Owned(restored));
     }
 
-    /// <summary>The account, its cards and its items, as a sign-in brings them.</summary>
+    /// <summary>The account with its cards and items, as it is sent when the player signs in.</summary>
     string Owned(LeagueServers servers)
     {
         string owned = "";

@@ -3,12 +3,14 @@ using Ballclub.Net;
 
 namespace Ballclub.Tests;
 
-/// <summary>Cards become another one: only those that can be spared, for what the tables say.</summary>
+/// <summary>
+/// Several cards are combined into another one. Only cards that nobody needs can be used, and the tables decide on the price.
+/// </summary>
 public sealed class CombineTests : PlayerTest
 {
     const int Normal = 14, GoldPerPoint = 60, Gold = 50000;
 
-    /// <summary>Cards of other clubs, none of which play here.</summary>
+    /// <summary>Cards of other clubs that aren't in the lineup.</summary>
     readonly List<int> spare = [20212101, 20212102, 20212103, 20212104, 20212105, 20212106];
 
     public CombineTests() =>
@@ -28,14 +30,14 @@ public sealed class CombineTests : PlayerTest
     CombineProgress Progress() => CombineProgress.Read(Ask(PROTOCOL_TYPE.R_PLAYER_COMBINE_INFO));
 
     [Fact]
-    public void Nothing_is_used_up_that_is_needed_or_missing()
+    public void Only_free_cards_can_be_combined_and_only_for_the_full_price()
     {
         var four = spare[..4];
         Assert.Equal(ResultCode.NotValid, Make(spare[..3]).Code);
         Assert.Equal(ResultCode.NotValid, Make([.. spare[..3], spare[0]]).Code);
         Assert.Equal(ResultCode.NotOpen, Make(spare[..5]).Code);
         Assert.Equal(ResultCode.NotOwned, Make([.. spare[..3], 20213101]).Code);
-        // He plays.
+        // This card is in the lineup.
         Assert.Equal(ResultCode.InUse, Make([.. spare[..3], 20211101]).Code);
         foreach (var (begin, end) in new[]
         {
@@ -54,17 +56,17 @@ public sealed class CombineTests : PlayerTest
     }
 
     [Fact]
-    public void Cards_become_one_and_their_points_a_reward()
+    public void Combined_cards_become_one_and_their_points_lead_to_rewards()
     {
         var made = Make(spare[..4]).Made!;
         Assert.Equal(Gold - 4 * Normal * GoldPerPoint, made.Gold);
         Assert.Equal(spare[..4], made.Used.Cards);
         Assert.True(made is { Card: > 0, Copies: 1 } && made.Points is 4 * Normal or 8 * Normal);
-        // What is left of their gear goes to the club, as the result says.
+        // Materials from the cards' equipment go to the club, as the result says.
         Assert.Equal([(601, 2)], made.Items.Select(static item => (item.itemTID, item.itemCount)));
         Assert.True(rig.Servers.Game.Speak(1, rig.Moment, static call => Assert.Equal(2, call.Db.Value<long>("SELECT count FROM item WHERE account = 1 AND item = 601"))));
         Assert.Equal(new CombineProgress(made.Points, 0), Progress());
-        // Used up is used up, unless he came back out of the ball.
+        // The cards are used up, except if the new card is one of them.
         Assert.Equal(ResultCode.NotOwned, Make([spare.Find(card => card != made.Card), .. spare[4..], 20211101]).Code);
 
         CombineReward? Claim(byte level) => Ask(PROTOCOL_TYPE.R_PLAYER_COMBINE_REWARD, w => w.Serialize(level)) is var answer && answer.ReadByte() == 0 ? CombineReward.Read(answer) : null;
@@ -92,5 +94,5 @@ public sealed class CombineTests : PlayerTest
     [InlineData(300, 1, 16, 253)]
     [InlineData(1000, 1, 16, 841)]
     [InlineData(56, 60, 0, 3360)]
-    public void The_cost_is_reckoned_as_the_button_shows_it(int points, int gold, int reduce, int cost) => Assert.Equal(cost, CombineRules.Cost(points, gold, reduce));
+    public void The_cost_is_the_one_that_the_button_shows(int points, int gold, int reduce, int cost) => Assert.Equal(cost, CombineRules.Cost(points, gold, reduce));
 }

@@ -3,7 +3,7 @@ using Ballclub.Servers.Store;
 
 namespace Ballclub.Tests;
 
-/// <summary>A file that the disk has spoilt costs the last hour, not the club.</summary>
+/// <summary>If the disk has damaged a file, the player may lose the last hour but not his club.</summary>
 public sealed class DatabaseTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("ballclub").FullName;
@@ -25,7 +25,7 @@ public sealed class DatabaseTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(4096)]
-    public void A_damaged_file_gives_way_to_its_copy(int at)
+    public void A_damaged_file_is_replaced_by_its_copy(int at)
     {
         using (var db = Open())
         {
@@ -46,14 +46,17 @@ public sealed class DatabaseTests : IDisposable
         Assert.Null(again.Restored);
     }
 
-    /// <summary>A killed process leaves its last changes in the log alone. Half a one at the end is nobody's loss; others are told of.</summary>
+    /// <summary>
+    /// After a process was killed, its last changes are only in the log. An incomplete change at the end of the log doesn't
+    /// matter, but any other loss has to be reported.
+    /// </summary>
     [Theory]
     [InlineData(0, 0, "Kites Crabs Anvils")]
     [InlineData(-1, 4, "Kites Crabs")]
     [InlineData(-2, 4, "Kites", true)]
     [InlineData(-3, 4120, "", true)]
     [InlineData(null, 32, "", true)]
-    public void Changes_that_a_spoilt_log_has_lost_are_not_lost_in_silence(int? frame, int bytes, string clubs, bool isTold = false)
+    public void Changes_that_were_lost_with_a_damaged_log_are_reported(int? frame, int bytes, string clubs, bool isTold = false)
     {
         using var db = Open();
         foreach (string club in (string[])["Kites", "Crabs", "Anvils"]) db.Run("INSERT INTO club VALUES (?1)", club);
@@ -72,9 +75,9 @@ public sealed class DatabaseTests : IDisposable
         }
     }
 
-    /// <summary>The copies of the last hours would be worth nothing if the damage came along with the next one.</summary>
+    /// <summary>If the damage were copied too, the copies of the last hours would be useless.</summary>
     [Fact]
-    public void Damage_that_comes_while_the_servers_run_never_reaches_the_copy()
+    public void Damage_that_happens_while_the_servers_run_is_never_copied()
     {
         string file = Path.Combine(folder, "clubs.db");
         using (var db = Open())
@@ -84,7 +87,7 @@ public sealed class DatabaseTests : IDisposable
         }
         using (var db = Open())
         {
-            // It reads from the disk again, as it does when there is more than it can keep in its memory.
+            // With this cache, the database has to read from the disk again, as it does if there is more data than fits into memory.
             db.Run("PRAGMA cache_size = 1");
             using (var disk = new FileStream(file, FileMode.Open, FileAccess.Write, FileShare.ReadWrite))
             {
@@ -101,7 +104,7 @@ public sealed class DatabaseTests : IDisposable
     [InlineData("noise", null, 0)]
     [InlineData(null, null, 1)]
     [InlineData(null, "", 1)]
-    public void The_servers_start_whatever_is_left(string? copy, string? rest, int clubs)
+    public void The_servers_start_whatever_has_happened_to_their_files(string? copy, string? rest, int clubs)
     {
         string file = Path.Combine(folder, "clubs.db");
         using (var db = Open()) db.Run("INSERT INTO club VALUES ('Kites')");
@@ -116,7 +119,7 @@ public sealed class DatabaseTests : IDisposable
     }
 
     [Fact]
-    public void A_full_disk_is_called_so()
+    public void A_full_disk_is_recognised_as_the_cause()
     {
         using var db = Open();
         db.Run("PRAGMA max_page_count = 3");

@@ -4,12 +4,12 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tests;
 
-/// <summary>Events begin and end by the servers' clock, and give each thing once.</summary>
+/// <summary>Events begin and end by the servers' clock, and give each reward once.</summary>
 public sealed class EventTests : PlayerTest
 {
     const int Day = 86400;
 
-    /// <summary>The offer of the emblem that came with the club.</summary>
+    /// <summary>The offer for the emblem that the club has had from the beginning.</summary>
     const int OwnEmblem = 13;
 
     (List<RunningEvent> Events, List<Attendance> Days) Running()
@@ -43,11 +43,11 @@ public sealed class EventTests : PlayerTest
         static string Text(ItemUnit unit) => $"{unit.itemCount}x{unit.itemTID}";
     }
 
-    /// <summary>Offers with how often they were taken.</summary>
+    /// <summary>The offers that were taken, and how often.</summary>
     List<(int, int)> Taken(int uid) => ExchangeCounts.Read(Ask(PROTOCOL_TYPE.R_USER_EVENT_EXCHANGE_INFO, w => w.Serialize(uid))).Offers;
 
     [Fact]
-    public void Seven_days_give_seven_gifts_each_on_a_day_of_its_own()
+    public void Seven_days_bring_seven_gifts_and_each_day_only_one()
     {
         var some = Find(101);
         Assert.Equal((eEventType.Attend, new Attendance(some.Uid, 0, 0)), (some.Type, Running().Days.Find(day => day.Event == some.Uid)));
@@ -61,13 +61,13 @@ public sealed class EventTests : PlayerTest
             rig.Now += at.SecondsToNext;
         }
         Assert.Equal("NotValid", Attend(some.Uid, 8));
-        // A clock that was set back brings no second gift.
+        // Setting back the clock brings no second gift.
         rig.Now -= 5 * Day;
         Assert.True(Running().Days.Find(row => row.Event == some.Uid).SecondsToNext > 0);
     }
 
     [Fact]
-    public void An_event_ends_and_comes_back_as_a_new_one()
+    public void An_event_ends_and_returns_as_a_new_one()
     {
         var some = Find(101);
         Assert.Equal("10000x901", Attend(some.Uid, 1));
@@ -81,7 +81,7 @@ public sealed class EventTests : PlayerTest
     }
 
     [Fact]
-    public void Only_somebody_new_sees_what_is_for_newcomers()
+    public void Only_new_players_see_events_for_newcomers()
     {
         var welcome = Find(102);
         Assert.Equal(28.0, welcome.End - welcome.Start, 6);
@@ -91,7 +91,7 @@ public sealed class EventTests : PlayerTest
     }
 
     [Fact]
-    public void An_exchange_takes_what_it_asks_for_as_often_as_it_may()
+    public void An_exchange_takes_its_price_and_has_a_limit()
     {
         int uid = Find(201).Uid;
         Assert.Equal("NotEnoughItems", Exchange(uid, 2, 1));
@@ -100,7 +100,7 @@ public sealed class EventTests : PlayerTest
             [Exchange(uid, 2, 1), Exchange(uid, 2, 2), Exchange(uid, 2, 1), Exchange(uid, 2, 3), Exchange(uid, 2, 0), Exchange(uid, 9, 1)]);
         Assert.Equal([(2, 3)], Taken(uid));
 
-        // Gold can be part of a price; a half of one is never taken.
+        // Gold can be part of a price. If something is missing, nothing is taken at all.
         rig.Now += 7 * Day;
         Arrange("INSERT INTO item VALUES (?1, 1301, 4)");
         int emblems = Find(202).Uid;
@@ -109,7 +109,7 @@ public sealed class EventTests : PlayerTest
     }
 
     [Fact]
-    public void Whoever_takes_all_offers_has_every_emblem()
+    public void A_player_who_takes_all_offers_has_every_emblem()
     {
         rig.Now += 7 * Day;
         Arrange("UPDATE account SET gold = 10000000 WHERE id = ?1; INSERT INTO item VALUES (?1, 1301, 100), (?1, 608, 100)");
@@ -126,16 +126,16 @@ public sealed class EventTests : PlayerTest
             Assert.Equal(Tables.Badges.All.Select(static badge => badge.badgeID), call.Db.Rows("SELECT badge FROM badge WHERE account = 1 ORDER BY badge", static r => r.GetInt32(0)))));
     }
 
-    /// <summary>It would be melted down for a part of its price.</summary>
+    /// <summary>A second emblem would only be turned into materials for a part of its price.</summary>
     [Fact]
-    public void Nobody_pays_for_an_emblem_that_he_has()
+    public void Nobody_can_buy_an_emblem_that_he_already_has()
     {
         rig.Now += 7 * Day;
         Arrange("UPDATE account SET gold = 500000 WHERE id = ?1; INSERT INTO item VALUES (?1, 1301, 20)");
         Assert.Equal("2x1301 50000x901 > 1x1401", Exchange(Find(202).Uid, 1, 1));
         rig.Now += 28 * Day;
         int uid = Find(202).Uid;
-        // It may still lie among his items.
+        // This also applies while the emblem is still among his items.
         foreach (bool isShown in (bool[])[false, true])
         {
             if (isShown)

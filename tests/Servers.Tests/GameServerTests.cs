@@ -26,9 +26,9 @@ public sealed class GameServerTests : IDisposable
         return code == 0 ? answer.ReadInt32() : -code;
     }
 
-    /// <summary>Half of the clients would come to somebody who doesn't know them.</summary>
+    /// <summary>Otherwise, half of the clients would reach a program that doesn't know them.</summary>
     [Fact]
-    public void Nobody_else_can_listen_where_the_servers_do()
+    public void No_other_program_can_use_the_port_of_the_servers()
     {
         using var other = new Socket(SocketType.Stream, ProtocolType.Tcp);
         other.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, true);
@@ -59,7 +59,7 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
-    public void A_request_changes_all_or_nothing_and_always_gets_its_answer()
+    public void A_request_changes_everything_or_nothing_and_is_always_answered()
     {
         using var client = rig.Connect();
         client.Login(rig.SignIn());
@@ -93,7 +93,7 @@ public sealed class GameServerTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Faults))]
-    public void Whoever_breaks_the_rules_goes_alone(string fault)
+    public void Only_the_client_that_breaks_the_rules_is_disconnected(string fault)
     {
         using var good = rig.Connect();
         good.Login(rig.SignIn("the good one's device"));
@@ -108,7 +108,7 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
-    public void A_silent_or_a_half_client_is_let_go_in_time()
+    public void A_client_that_is_silent_or_never_finishes_its_message_is_disconnected()
     {
         using var mute = new WireClient(rig.Servers.Game.Address.Port, rig.Step);
         mute.Send([50, 0, 14]);
@@ -126,7 +126,7 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
-    public void What_was_paid_for_is_handed_out_once()
+    public void A_purchase_is_delivered_once()
     {
         var member = rig.MemberOn();
         using var client = rig.Connect();
@@ -143,14 +143,15 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
-    public void A_second_sign_in_sends_the_first_away()
+    public void A_second_sign_in_ends_the_first_one()
     {
         using var first = rig.Connect();
         first.Login(rig.SignIn());
         using var second = rig.Connect();
         second.Login(rig.SignIn());
         Assert.Equal(0, first.Receive(PROTOCOL_TYPE.E_ACCOUNT_LOGOUT).ReadByte());
-        // What it asked for meanwhile is neither served nor held against it: the client closes by itself.
+        // What the first client requests after that is neither carried out nor counted as a mistake. It has a
+        // moment to close its connection itself.
         Count(first, 1);
         rig.Step();
         Assert.Equal(2, rig.Servers.Game.PeerCount);
@@ -161,7 +162,7 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
-    public void Who_comes_back_hears_what_he_may_have_missed_and_a_ticket_serves_once()
+    public void A_client_that_reconnects_gets_the_messages_it_may_have_missed_and_a_ticket_works_once()
     {
         using var first = rig.Connect();
         var ticket = first.Login(rig.SignIn()).Ticket!;
@@ -179,12 +180,12 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(1, from);
         second.Receive(PROTOCOL_TYPE.A_ACCOUNT_LOGIN);
         Assert.Equal(1, Total(second));
-        // Carried out although its sender was gone, and answered now.
+        // This request was carried out although its client had gone, and is answered now.
         Assert.Equal(2, Total(second));
 
         using var third = rig.Connect();
         Assert.Null(third.Reconnect(ticket));
-        // What must have arrived long ago isn't told again.
+        // Messages that must have arrived long ago aren't sent again.
         Count(second, 1);
         Total(second);
         Live(second, 200, reads: true);
@@ -195,9 +196,9 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(4, Total(fourth));
     }
 
-    /// <summary>The servers come back with other prices, say. Signing in anew brings him those.</summary>
+    /// <summary>For example, the servers have restarted with other prices. The client gets these when the player signs in again.</summary>
     [Fact]
-    public void Nobody_goes_on_with_other_tables_than_the_servers_have()
+    public void A_client_with_other_tables_than_the_servers_has_to_sign_in_again()
     {
         using var first = rig.Connect();
         var ticket = first.Login(rig.SignIn()).Ticket!;
@@ -210,9 +211,9 @@ public sealed class GameServerTests : IDisposable
         Assert.NotNull(third.Login(rig.SignIn()).Ticket);
     }
 
-    /// <summary>What they were told last would stay in the file for ever.</summary>
+    /// <summary>Otherwise, the last messages to such players would stay in the file forever.</summary>
     [Theory, InlineData(7, false, true), InlineData(8, false, false), InlineData(8, true, true)]
-    public void Who_has_been_away_for_more_than_a_week_signs_in_anew(int days, bool isThere, bool comesBack)
+    public void A_player_who_has_been_away_for_more_than_a_week_has_to_sign_in_again(int days, bool isThere, bool comesBack)
     {
         var first = rig.Connect();
         var ticket = first.Login(rig.SignIn()).Ticket!;
@@ -230,7 +231,7 @@ public sealed class GameServerTests : IDisposable
         Assert.NotNull(second.Login(rig.SignIn()).Ticket);
     }
 
-    /// <summary>The server hears a client for so long, whether that reads anything or not.</summary>
+    /// <summary>The client sends heartbeats for so many seconds, whether or not it reads the answers.</summary>
     void Live(WireClient client, int seconds, bool reads = false)
     {
         for (; seconds > 0; seconds -= 10)
@@ -243,7 +244,7 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
-    public void An_answer_on_a_line_that_brings_nothing_is_told_again_however_much_follows_it()
+    public void An_answer_that_was_lost_with_its_connection_is_sent_again_even_if_many_messages_followed()
     {
         using var first = rig.Connect();
         var ticket = first.Login(rig.SignIn()).Ticket!;

@@ -8,7 +8,7 @@ namespace Ballclub.Tests;
 /// <summary>Trees, equipment and jokers: the server decides what a card may learn and wear.</summary>
 public sealed class GearTests : PlayerTest
 {
-    /// <summary>A catcher. The third node of his tree opens the place for a guard, the fifth that for a bat.</summary>
+    /// <summary>The card of a catcher. The third node of his tree opens the place for a guard, the fifth one that for a bat.</summary>
     const int Card = 20211101, Guard = 3, Bat = 5;
 
     public GearTests() => Arrange($"UPDATE card SET experience = 1880 WHERE account = ?1 AND card = {Card}");
@@ -25,16 +25,16 @@ public sealed class GearTests : PlayerTest
         Try(PROTOCOL_TYPE.R_PLAYER_TENDENCY_LINE_NEW, new NodeOfCard(Card, node).Write) is (ResultCode.Success, var rest) ? NodeGrown.Read(rest) : null;
 
     [Fact]
-    public void Points_pay_for_the_whole_way_to_a_node()
+    public void Points_pay_for_all_nodes_on_the_way_to_another()
     {
-        // Ten points at level 10: 3 for the first node and 1 for the third.
+        // At level 10, the card has ten points. The first node costs 3 of them and the third one 1.
         Assert.Equal(ResultCode.Success, Code(PROTOCOL_TYPE.R_PLAYER_TENDENCY_NEW, Card, 1));
         Assert.Equal(ResultCode.AlreadyDone, Code(PROTOCOL_TYPE.R_PLAYER_TENDENCY_NEW, Card, 1));
         Assert.Equal(ResultCode.Success, Code(PROTOCOL_TYPE.R_PLAYER_TENDENCY_LEVELUP, Card, 1));
         Assert.Equal(new NodeGrown(Card, Guard, 1), Complete(Guard));
         Assert.Equal(ResultCode.AlreadyDone, Code(PROTOCOL_TYPE.R_PLAYER_TENDENCY_LEVELUP, Card, 1));
         Assert.Equal(ResultCode.AlreadyDone, Code(PROTOCOL_TYPE.R_PLAYER_TENDENCY_LINE_NEW, Card, Guard));
-        // 3 for the second node and 2 for the fifth; then one is left.
+        // The second node costs 3 and the fifth one 2, so one point is left.
         Assert.Equal(new NodeGrown(Card, Bat, 2), Complete(Bat));
         Assert.Null(Complete(4));
         Assert.Equal(ResultCode.Success, Code(PROTOCOL_TYPE.R_PLAYER_TENDENCY_NEW, Card, 4));
@@ -44,7 +44,7 @@ public sealed class GearTests : PlayerTest
     }
 
     [Fact]
-    public void A_tree_is_emptied_for_money_or_an_item_and_equipment_comes_off()
+    public void A_tree_can_be_reset_for_money_or_an_item_and_equipment_comes_off()
     {
         var reset = (int item) => Try(PROTOCOL_TYPE.R_PLAYER_TENDENCY_CLEAR, new TreeReset(Card, item).Write);
         Assert.Equal(ResultCode.AlreadyDone, reset(0).Code);
@@ -63,16 +63,16 @@ public sealed class GearTests : PlayerTest
     }
 
     [Fact]
-    public void A_card_wears_what_fits_in_an_open_place()
+    public void A_card_wears_equipment_that_fits_into_an_open_place()
     {
-        // Two guards, a bat, and a pitcher's rosin bag, which has the same place as a guard.
+        // Two guards, a bat and a rosin bag for pitchers, which is worn in the same place as a guard.
         Arrange("INSERT INTO stuff (account, stuff, bonuses) VALUES (?1, 911, x''), (?1, 922, x''), (?1, 611, x''), (?1, 411, x'')");
         Complete(Guard);
         Assert.Equal(ResultCode.NotOpen, Code(PROTOCOL_TYPE.R_PLAYER_STUFF_EQUIP, Card, 3));
         Assert.Equal(ResultCode.NotValid, Code(PROTOCOL_TYPE.R_PLAYER_STUFF_EQUIP, Card, 4));
         Assert.Equal(ResultCode.NotOwned, Code(PROTOCOL_TYPE.R_PLAYER_STUFF_EQUIP, Card, 5));
         Assert.Equal(ResultCode.Success, Code(PROTOCOL_TYPE.R_PLAYER_STUFF_EQUIP, Card, 1));
-        // The other guard takes its place, and the first is free again.
+        // The other guard replaces the first one, which is free again.
         Assert.Equal(ResultCode.Success, Code(PROTOCOL_TYPE.R_PLAYER_STUFF_EQUIP, Card, 2));
         Assert.Equal(ResultCode.InUse, Code(PROTOCOL_TYPE.R_PLAYER_STUFF_EQUIP, Card, 2));
         Assert.Equal(ResultCode.NotValid, Code(PROTOCOL_TYPE.R_PLAYER_STUFF_UNEQUIP, Card, 1));
@@ -80,12 +80,12 @@ public sealed class GearTests : PlayerTest
     }
 
     [Fact]
-    public void Pieces_are_made_of_materials_and_give_half_of_them_back()
+    public void Equipment_is_made_from_materials_and_gives_back_half_of_them()
     {
         const int Recipe = 62, Room = 100;
         var make = (int recipe) => Try(PROTOCOL_TYPE.R_PLAYER_STUFF_MAKE, w => w.Serialize(recipe));
         Assert.Equal(ResultCode.NotValid, make(5).Code);
-        // A rare bat: its recipe, 8 ash and 4 resin.
+        // A rare bat needs its recipe, 8 pieces of ash and 4 of resin.
         Arrange("INSERT INTO item VALUES (?1, 702, 3), (?1, 603, 7), (?1, 607, 12)");
         Assert.Equal(ResultCode.NotEnoughItems, make(Recipe).Code);
         Arrange("UPDATE item SET count = 24 WHERE account = ?1 AND item = 603; UPDATE account SET gold = 5999 WHERE id = ?1");
@@ -109,7 +109,7 @@ public sealed class GearTests : PlayerTest
     }
 
     [Fact]
-    public void A_joker_becomes_somebody_new_of_its_kind()
+    public void A_joker_becomes_a_new_card_of_its_kind()
     {
         const int Star = 20212201;
         var use = (int card) => Try(PROTOCOL_TYPE.R_ITEM_USE_JOKER, w => w.Serialize(card));

@@ -4,7 +4,7 @@ using Ballclub.Stuff;
 
 namespace Ballclub.Tests;
 
-/// <summary>What comes out of items that aren't packs of cards.</summary>
+/// <summary>The contents of items that aren't packs of cards.</summary>
 public sealed class ItemUseTests : PlayerTest
 {
     const int RareCrate = 102, Emblem = 1401, EmblemId = 102, Notebook = 301;
@@ -44,7 +44,7 @@ public sealed class ItemUseTests : PlayerTest
     }
 
     [Fact]
-    public void A_second_emblem_becomes_gold_leaf()
+    public void A_second_copy_of_an_emblem_becomes_gold_leaf()
     {
         PacketRead Collect() => Ask(PROTOCOL_TYPE.R_ITEM_USE_BY_BADGE, static w =>
         {

@@ -9,17 +9,17 @@ using Ballclub.Servers.Games;
 namespace Ballclub.Tests;
 
 /// <summary>
-/// A player goes through matches of every mode, watches some and plays others, and takes his rewards. Again and again his
-/// game, his line or the servers die at some moment; he comes back and goes on. In the end the books must add up.
+/// A player goes through matches of every mode. He watches some of them, plays others and takes his rewards. Again and again, his
+/// game, his connection or the servers die, and he comes back and goes on. In the end, all results and rewards have to add up.
 /// </summary>
 public sealed class KilledMatchTests : IDisposable
 {
-    /// <summary>A few in everyday runs; BALLCLUB_KILLS=50 takes longer.</summary>
+    /// <summary>How often something dies. The default is enough for everyday runs; BALLCLUB_KILLS=50 takes longer.</summary>
     static readonly int kills = int.TryParse(Environment.GetEnvironmentVariable("BALLCLUB_KILLS"), out int n) ? n : 10;
 
     const double PlayTempo = 0.02, WatchTempo = 1;
 
-    /// <summary>Somebody dies here.</summary>
+    /// <summary>Thrown at the moment at which something dies.</summary>
     sealed class Killed : Exception;
 
     readonly Rig rig = new();
@@ -29,9 +29,9 @@ public sealed class KilledMatchTests : IDisposable
 
     Chance chance = new(1);
     WireClient? game, match;
-    /// <summary>Steps until somebody dies.</summary>
+    /// <summary>The number of steps until something dies.</summary>
     int left = int.MaxValue;
-    /// <summary>Seconds that go by with each step.</summary>
+    /// <summary>The seconds that pass with each step.</summary>
     double tempo = PlayTempo;
     double heartBeat;
     MatchAddress? address;
@@ -52,7 +52,7 @@ public sealed class KilledMatchTests : IDisposable
         rig.Now += tempo;
         rig.Step();
         if (--left == 0) throw new Killed();
-        // Whoever watches has nothing else to say.
+        // A client that only watches sends nothing but heartbeats.
         if (tempo < WatchTempo || rig.Now < heartBeat) return;
         heartBeat = rig.Now + 10;
         foreach (var line in (ReadOnlySpan<WireClient?>)[game, match]) line?.Send((ushort)PROTOCOL_SYSTEM.HEART_BEAT, static w => w.Serialize(0));
@@ -67,7 +67,7 @@ public sealed class KilledMatchTests : IDisposable
         Assert.Equal(0, game.Login(rig.SignIn()).Code);
     }
 
-    /// <summary>The answer that was on its way when somebody died.</summary>
+    /// <summary>The answer that was expected when something died.</summary>
     PROTOCOL_TYPE? open;
 
     PacketRead Ask(PROTOCOL_TYPE id, Action<BodyWriter>? write = null)
@@ -104,10 +104,10 @@ public sealed class KilledMatchTests : IDisposable
 
     // --- Matches
 
-    /// <summary>Null when the match has ended meanwhile.</summary>
+    /// <summary>Null if the match has ended in the meantime.</summary>
     MatchSetup? Join(GameMode mode)
     {
-        // An older one may have been on its way.
+        // The address of an earlier match may arrive first.
         while (address?.Mode != mode) Await(PROTOCOL_TYPE.E_MATCH_SERVER);
         match?.Dispose();
         match = new WireClient(address!.Value.Port, Step);
@@ -119,12 +119,12 @@ public sealed class KilledMatchTests : IDisposable
             Assert.Equal((byte)ResultCode.TooLate, code);
             return null;
         }
-        // Whoever takes the match over must do so before its next step.
+        // The clock stands still, since a player who takes over a match has to do so before its next step.
         tempo = 0;
         Status(MatchPlayerStatus.Init);
         var message = Next();
         while ((PROTOCOL_TYPE_AX)message.GetPacketType() is PROTOCOL_TYPE_AX.E_PVP_MATCH_DATA) message = Next();
-        // A round in which the club rests has no match, only its end.
+        // If the club rests in a round, there is no match, only its end.
         return message.GetPacketType() == (ushort)PROTOCOL_TYPE_AX.E_MATCH_DATA ? MatchSetup.Read(message) : null;
     }
 
@@ -139,7 +139,7 @@ public sealed class KilledMatchTests : IDisposable
         }
     }
 
-    /// <summary>Until one of these comes.</summary>
+    /// <summary>Watches until one of these messages comes.</summary>
     void WatchTo(params ReadOnlySpan<PROTOCOL_TYPE_AX> ends)
     {
         tempo = WatchTempo;
@@ -147,7 +147,7 @@ public sealed class KilledMatchTests : IDisposable
         tempo = PlayTempo;
     }
 
-    /// <summary>To its end, or until the player has had enough of it.</summary>
+    /// <summary>Plays the match to its end, or until the player leaves it.</summary>
     void Play(MatchSetup setup, params ReadOnlySpan<PROTOCOL_TYPE_AX> ends)
     {
         bool isSeen = chance.Range(0, 3) == 0 || setup.Outs == 3;
@@ -196,7 +196,7 @@ public sealed class KilledMatchTests : IDisposable
             case SeriesType.SEASON_CLEARREWARD: Do(PROTOCOL_TYPE.R_SEASON_REWARD_CLEAR); break;
             case SeriesType.SEASON_END: Do(PROTOCOL_TYPE.R_SEASON_END); break;
         }
-        // The next season forgets them.
+        // The next season forgets rewards that weren't taken.
         if (state.Series is SeriesType.SEASON_END or SeriesType.LEVEL_SELECT) return;
         foreach (var series in (ReadOnlySpan<SeriesType>)[SeriesType.PENNANT_RACE, SeriesType.POSTSEASON_PLAYOFF, SeriesType.POSTSEASON_FINAL])
             foreach (var round in RoundResults.Read(Do(PROTOCOL_TYPE.R_SEASON_ROUND, w => w.Serialize((int)series))).Games.FindAll(static game => !game.IsRewarded))
@@ -251,7 +251,7 @@ public sealed class KilledMatchTests : IDisposable
         var answer = Ask(PROTOCOL_TYPE.R_CAMPAIGN_STAGE, static w => w.Serialize(1));
         answer.ReadInt32();
         var stages = answer.ReadList(StageProgress.Read);
-        // What was won and never paid for, his client takes by itself.
+        // A client takes the reward for a won stage by itself if it is still due.
         if (stages.Find(static stage => stage is { IsComplete: true, IsClearRewarded: false }) is { Stage: > 0 } waiting) Do(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_CLEARREWARD, w => w.Serialize(waiting.Stage));
         int next = stages.Find(static stage => !stage.IsComplete) is { Stage: > 0 } open ? open.Stage : stages[0].Stage;
         Do(PROTOCOL_TYPE.R_CAMPAIGN_MATCH_START, new StageStart(next, 0, 0).Write);
@@ -270,7 +270,7 @@ public sealed class KilledMatchTests : IDisposable
     // --- The test
 
     [Theory, InlineData(1), InlineData(2)]
-    public void Whoever_dies_in_a_match_nothing_is_lost_or_given_twice(int seed)
+    public void Whatever_dies_during_a_match_nothing_is_lost_or_given_twice(int seed)
     {
         chance = new Chance((ulong)seed);
         game = new WireClient(rig.Servers.Game.Address.Port, Step);
@@ -316,9 +316,9 @@ public sealed class KilledMatchTests : IDisposable
             for (int step = chance.Range(0, 3); step > 0; step--) rig.Step();
         }
 
-        // Whatever still runs comes to its end.
+        // Matches that are still running have to end.
         if (game == null) SignIn();
-        // A line that died may still have news on its way: then his match goes on by the clock only from that moment on.
+        // A connection that died may still have messages on the way. The match only goes on by the clock after the last of them.
         bool isOver = false;
         for (int i = 0; i < 10 && !isOver; i++)
         {

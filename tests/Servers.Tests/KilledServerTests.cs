@@ -5,10 +5,10 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tests;
 
-/// <summary>The servers as a process that is killed again and again while players change their accounts.</summary>
+/// <summary>The servers run in a process that is killed again and again while players change their accounts.</summary>
 public sealed class KilledServerTests : IDisposable
 {
-    /// <summary>A few in everyday runs; BALLCLUB_KILLS=200 takes some minutes.</summary>
+    /// <summary>How often the servers are killed. The default is enough for everyday runs; BALLCLUB_KILLS=200 takes some minutes.</summary>
     static readonly int kills = int.TryParse(Environment.GetEnvironmentVariable("BALLCLUB_KILLS"), out int n) ? n : 4;
     const int Players = 4;
     const int Gold = 50000;
@@ -33,7 +33,7 @@ public sealed class KilledServerTests : IDisposable
         for (int i = 0; i < Players; i++) members.Add(await servers.SignIn(i));
         var players = members.ConvertAll(member => Task.Run(() => Play(servers.Port, member, stop.Token)));
 
-        // Each time in the middle of the work: some answers after the last start, and a moment more.
+        // The servers are killed while they are busy: after some answers since their last start, and a random moment later.
         var chance = new Chance(3);
         for (int i = 0; i <= kills; i++)
         {
@@ -54,11 +54,12 @@ public sealed class KilledServerTests : IDisposable
     }
 
     [Fact]
-    public async Task A_club_is_founded_whole_or_not_at_all()
+    public async Task A_club_is_founded_completely_or_not_at_all()
     {
         int whole = 0;
         var chance = new Chance(8);
-        // The first founding after a start reads the tables. The first one of all shows how long that takes; the next kills fall before, into or after it.
+        // The first club that is founded after a start takes longer, because the servers read the tables then. The first round
+        // measures this time, and later the servers are killed before, during or after it.
         var usual = TimeSpan.Zero;
         for (int i = 0; i < kills; i++)
         {
@@ -82,20 +83,23 @@ public sealed class KilledServerTests : IDisposable
         TestContext.Current.SendDiagnosticMessage($"{kills} kills, {whole} clubs were founded before them");
     }
 
-    /// <summary>A player with a club, on a line of his own.</summary>
+    /// <summary>Creates a player with a club, and his connection.</summary>
     async Task<(string Member, WireClient Line)> Found(int device)
     {
         string member = await servers.SignIn(device);
         var line = servers.Connect(member);
         line.Send(PROTOCOL_TYPE.R_ACCOUNT_CREATE, static w => w.Serialize(1));
-        // The answer and all that he has.
+        // The answer and everything that the player owns.
         for (int n = 0; n < 7; n++) line.Receive();
         return (member, line);
     }
 
-    /// <summary>Three packs a day, of which the first is free. However many there are after a kill, exactly those were paid for.</summary>
+    /// <summary>
+    /// Three packs can be bought each day, and the first one is free. However many packs there are after the servers were killed,
+    /// exactly these must have been paid for.
+    /// </summary>
     [Fact]
-    public async Task A_pack_is_paid_for_when_it_is_there()
+    public async Task A_pack_is_paid_for_exactly_if_it_was_delivered()
     {
         const int pack = 201, price = 12000;
         var chance = new Chance(5);
@@ -123,7 +127,7 @@ public sealed class KilledServerTests : IDisposable
     }
 
     [Fact]
-    public async Task A_present_is_whole_in_the_mail_or_with_the_player()
+    public async Task A_gift_is_either_in_the_mail_or_with_the_player()
     {
         const int present = 10000;
         var chance = new Chance(5);
@@ -145,7 +149,7 @@ public sealed class KilledServerTests : IDisposable
         }
     }
 
-    /// <summary>Counts up as fast as it is answered, and finds each answer to be exactly one more than the last.</summary>
+    /// <summary>Sends requests that count up as fast as they are answered. Each answer has to be one higher than the last.</summary>
     static int Play(int port, string member, CancellationToken stop)
     {
         int total = 0, received = 0;
@@ -163,7 +167,7 @@ public sealed class KilledServerTests : IDisposable
                 }
                 else
                 {
-                    // The first time; or the answer with the new ticket was lost, and only a new sign-in helps.
+                    // This is the first time, or the answer with the new ticket was lost and the client has to sign in again.
                     (_, ticket) = client.Login(member);
                     received = 1;
                     Ask(client, 0);
@@ -178,7 +182,7 @@ public sealed class KilledServerTests : IDisposable
                 while (!stop.IsCancellationRequested)
                 {
                     Ask(client, 1);
-                    // More than one comes when the last request before the break was carried out after all.
+                    // The total may have grown by more if the last request before the break was carried out after all.
                     var answer = client.Receive(PROTOCOL_TYPE.A_ACCOUNT_INFO);
                     received++;
                     Assert.Equal(total + 1, Total(answer));

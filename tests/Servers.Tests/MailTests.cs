@@ -3,7 +3,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tests;
 
-/// <summary>Whatever lies in a mail belongs to one player and is handed out once.</summary>
+/// <summary>The contents of a mail belong to one player and are given to him once.</summary>
 public sealed class MailTests : PlayerTest
 {
     WireClient Found(string device)
@@ -15,7 +15,7 @@ public sealed class MailTests : PlayerTest
         return line;
     }
 
-    /// <summary>The answer; news may come before it.</summary>
+    /// <summary>The answer. Other messages may come before it.</summary>
     static PacketRead Ask(WireClient line, PROTOCOL_TYPE id, Action<BodyWriter>? write = null)
     {
         line.Send(id, write);
@@ -47,7 +47,7 @@ public sealed class MailTests : PlayerTest
         foreach (long mail in mails) to.Serialize(mail);
     }
 
-    /// <summary>The mails that were received, or the code of the refusal.</summary>
+    /// <summary>The mails whose contents were received, or the code of the refusal.</summary>
     static string Receive(WireClient line, params long[] mails)
     {
         var answer = Ask(line, PROTOCOL_TYPE.R_MAIL_RECV, w => Write(w, mails));
@@ -55,7 +55,7 @@ public sealed class MailTests : PlayerTest
     }
 
     [Fact]
-    public void Only_its_owner_receives_a_mail_in_time_and_once()
+    public void Only_the_owner_of_a_mail_receives_its_contents_in_time_and_once()
     {
         long mail = Assert.Single(List()).Id;
         using var other = Found("another device with its own secret");
@@ -63,7 +63,8 @@ public sealed class MailTests : PlayerTest
         Assert.Equal((int)ResultCode.TooLate, Ask(other, PROTOCOL_TYPE.R_MAIL_VIEW, w => w.Serialize(mail)).ReadByte());
         Assert.Equal(["NotValid", "NotValid", $"{mail}", "AlreadyDone"], [Receive(client), Receive(client, 1, 2, 3, 4, 5, 6), Receive(client, mail, mail), Receive(client, mail)]);
 
-        // The one has no room for its card, the other's time is over; they don't hold back the third.
+        // There is no room for the card in the first mail, and the second one has expired. Neither of them
+        // prevents the third from being received.
         Arrange($"""
             INSERT INTO mail VALUES (101, ?1, 10, 44000, NULL, '', 0); INSERT INTO enclosure SELECT 101, 4, 20051401, 1 FROM account WHERE id = ?1;
             INSERT INTO mail VALUES (102, ?1, 3, 44000, 44001, '', 0); INSERT INTO mail VALUES (103, ?1, 3, 44000, 99000, '', 0);
@@ -75,7 +76,7 @@ public sealed class MailTests : PlayerTest
     }
 
     [Fact]
-    public void The_mailbox_comes_in_pages_newest_first_without_what_has_expired()
+    public void The_mailbox_has_pages_with_the_newest_mails_first_and_without_expired_ones()
     {
         Arrange("""
             WITH RECURSIVE n(i) AS (SELECT 101 UNION ALL SELECT i + 1 FROM n WHERE i < 139) INSERT INTO mail SELECT i, ?1, 1, 44000, NULL, '', i % 2 FROM n;
@@ -84,17 +85,17 @@ public sealed class MailTests : PlayerTest
         var pages = Enumerable.Range(1, 3).Select(List).ToArray();
         Assert.Equal([20, 20, 0], pages.Select(static page => page.Count));
         Assert.Equal((139, true), pages[0][0]);
-        // The mark on the mailbox counts what can still be received: 19 of these and a new club's welcome.
+        // The notice counts the mails whose contents can still be received: 19 of these, and the welcome to a new club.
         Assert.Equal((20, 0), marks[NType.nMAIL]);
         Assert.Equal(0, Ask(PROTOCOL_TYPE.R_MAIL_REMOVE).ReadByte());
         Assert.All(List(), static mail => Assert.False(mail.IsReceived));
-        // To open a mail without contents is to receive it.
+        // A mail without contents counts as received when it is opened.
         Assert.Equal(0, Ask(PROTOCOL_TYPE.R_MAIL_VIEW, static w => w.Serialize(138L)).ReadByte());
         Assert.Equal((138, true), List()[0]);
     }
 
     [Fact]
-    public void The_mark_forgets_a_mail_in_the_moment_in_which_its_time_is_over()
+    public void A_mail_no_longer_counts_in_the_notice_from_the_moment_it_expires()
     {
         Arrange($"INSERT INTO mail VALUES (102, ?1, 3, 44000, {rig.Moment.Date.AddSeconds(20).ToOADate()}, '', 0)");
         rig.Now += 19;

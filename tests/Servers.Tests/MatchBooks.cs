@@ -8,12 +8,15 @@ using Ballclub.Servers.Seasons;
 
 namespace Ballclub.Tests;
 
-/// <summary>What all matches of an account have come to, worked out a second time from what is left of them.</summary>
+/// <summary>Adds up the results of all matches of an account, independently of the servers, and compares the two.</summary>
 static class MatchBooks
 {
     const int Gold = 901, StartGold = 50000, Tickets = 1000;
 
-    /// <summary>The servers forget matches, rounds and seasons; these books don't. There are tickets and rubies for all that a test does.</summary>
+    /// <summary>
+    /// Begins to record matches, rounds and seasons, since the servers delete them later. The account also gets enough tickets
+    /// and rubies for the whole test.
+    /// </summary>
     public static void Open(Call call)
     {
         foreach (string sql in new[]
@@ -35,7 +38,7 @@ static class MatchBooks
             CREATE TRIGGER club_pays AFTER UPDATE OF owed ON ranked WHEN old.owed IS NOT NULL AND new.owed IS NULL BEGIN
                 INSERT INTO paid SELECT 'club', place, 0, '' FROM ranked_club JOIN account USING (club) WHERE id = new.account; END
             """,
-            // A ranked season begins anew for everybody.
+            // A new ranked season begins for everybody at the same time.
             "CREATE TABLE ranked_begin AS SELECT 0 AS round",
             "CREATE TRIGGER ranked_begins AFTER UPDATE OF win, lose, draw ON ranked WHEN new.win + new.lose + new.draw = 0 BEGIN UPDATE ranked_begin SET round = (SELECT coalesce(max(round), 0) FROM ranked_round WHERE account = new.account); END",
         }) call.Db.Run(sql);
@@ -43,7 +46,9 @@ static class MatchBooks
         call.Db.Run("UPDATE account SET cash = 100000 WHERE id = ?1", call.Account);
     }
 
-    /// <summary>After whatever has happened to matches: each has ended once, and has counted and paid once wherever it counts and pays.</summary>
+    /// <summary>
+    /// Checks that each match has ended exactly once, and that its results and rewards have counted exactly once wherever they should.
+    /// </summary>
     public static void Check(Call call, List<string> log, IEnumerable<int> begun)
     {
         long Count(string sql) => call.Db.Value<long>($"SELECT {sql} WHERE account = 1");
@@ -51,12 +56,12 @@ static class MatchBooks
         var still = call.Db.Rows("SELECT mode, state, since, pace FROM running", r => $"{(GameMode)r.GetInt32(0)}, {(MatchState)r.GetInt32(1)}, since {DateTime.FromOADate(r.GetDouble(2)):T} at {r.GetDouble(3):0.0} s a step");
         if (still.Count > 0) Assert.Fail($"at {call.Now.Date:T} there is still {string.Join(" and ", still)}");
 
-        // Each match has one end.
+        // Each match ends once.
         var ended = log.FindAll(static line => line.StartsWith("[MATCH]") && line.Contains(" of account ")).ConvertAll(static line => int.Parse(line.Split(' ')[1]));
         Assert.Equal(ended.Count, ended.Distinct().Count());
         Assert.Empty(begun.Except(ended));
 
-        // The season: every round whole.
+        // The season: all games of a round have been played.
         foreach (var series in (ReadOnlySpan<SeriesType>)[SeriesType.PENNANT_RACE, SeriesType.POSTSEASON_PLAYOFF, SeriesType.POSTSEASON_FINAL])
         {
             var games = SeasonBook.Games(call, series);
@@ -64,7 +69,8 @@ static class MatchBooks
             if (series == SeriesType.PENNANT_RACE) Assert.All(games.GroupBy(static game => game.Round), static round => Assert.Equal(2, round.Count()));
         }
 
-        // What all matches add up to is what they have counted for. A request that was refused has taken back what had begun and ended with it.
+        // The sum of all matches has to match the stored statistics. If a request was refused, matches that
+        // began or ended in it were taken back.
         var done = ended.ConvertAll(number => Matches.Read(call, "SELECT * FROM ended WHERE number = ?1", number)).OfType<RunningMatch>();
         var (season, bats) = Sum(GameMode.Season, CareerMode.Season);
         var (ranked, against) = Sum(GameMode.Pvp, CareerMode.Ranked);
@@ -95,7 +101,7 @@ static class MatchBooks
             return (count, all);
         }
 
-        // Ranked matches: a ticket for each, a line in the history, and the points of all of them.
+        // Ranked matches: each one takes a ticket and adds a line to the history, and the points are the sum of all.
         Assert.Equal(Tickets - ranked, Count("tickets FROM ranked"));
         Assert.Equal(ranked, Count("coalesce(max(round), 0) FROM ranked_round"));
         long begin = call.Db.Value<long>("SELECT round FROM ranked_begin");
@@ -106,10 +112,10 @@ static class MatchBooks
             Assert.Contains((int)Count("score FROM ranked"), new[] { RoundSide.Read(sides), RoundSide.Read(sides) }.Where(static side => side.User == 1).Select(static side => side.Score));
         }
 
-        // The campaign: what was won has opened the next stage when it was paid for, and not before.
+        // The campaign: a stage opens the next one when its reward has been taken, and not before.
         Assert.Equal(Count("coalesce(sum(clear_rewarded), 0) FROM stage"), Count("coalesce(sum(cleared), 0) FROM chapter"));
 
-        // All that was paid, to the club and to the cards that have played.
+        // Everything that was given to the club, and to the cards that have played.
         int gold = StartGold, experience = 0;
         var cards = new SortedDictionary<int, int>();
         foreach (var (what, level, isWon, players) in call.Db.Rows("SELECT what, level, won, players FROM paid", static r => (r.GetString(0), r.GetInt32(1), r.GetBoolean(2), r.GetString(3))))
@@ -135,7 +141,7 @@ static class MatchBooks
         gold += Servers.Clubs.Tables.Levels.All.Take((int)call.Db.Value<long>("SELECT rewarded_level FROM account WHERE id = 1")).Skip(1).Sum(static level => SumOf(ItemEffectType.Gold, level.lstRewards));
         var has = call.Db.Rows("SELECT gold, experience FROM account WHERE id = 1", static r => (r.GetInt32(0), r.GetInt32(1)))[0];
         if (has != (gold, experience))
-            Assert.Fail($"{has} gold and experience in place of {(gold, experience)}: {string.Join(' ', call.Db.Rows("SELECT gold FROM purse", static r => r.GetInt32(0)))} for {string.Join(", ", call.Db.Rows("SELECT what || ' ' || level FROM paid", static r => r.GetString(0)))}");
+            Assert.Fail($"{has} gold and experience instead of {(gold, experience)}: {string.Join(' ', call.Db.Rows("SELECT gold FROM purse", static r => r.GetInt32(0)))} for {string.Join(", ", call.Db.Rows("SELECT what || ' ' || level FROM paid", static r => r.GetString(0)))}");
         Assert.Equal(cards, new SortedDictionary<int, int>(call.Db.Rows("SELECT card, experience FROM card WHERE account = 1 AND experience > 0", static r => (r.GetInt32(0), r.GetInt32(1))).ToDictionary(static card => card.Item1, static card => card.Item2)));
 
         static int SumOf(ItemEffectType what, List<ItemUnit> items) =>

@@ -3,7 +3,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tests;
 
-/// <summary>Missions count in their day or week, and each reward is taken once in it.</summary>
+/// <summary>Missions count within their day or week, and each reward can be taken once in that time.</summary>
 public sealed class MissionTests : PlayerTest
 {
     const int Day = 86400, Login = 1001, DailyClears = 1008, DailyPoints = 1050, WeeklyClears = 2008;
@@ -15,7 +15,7 @@ public sealed class MissionTests : PlayerTest
         w.Serialize(point);
     }).ReadByte();
 
-    /// <summary>Seconds to the next set, and all counts of this one.</summary>
+    /// <summary>The seconds until the next missions, and the progress of the present ones.</summary>
     (int Seconds, Dictionary<int, int> Counts) List(byte tab)
     {
         var answer = Ask(PROTOCOL_TYPE.R_MISSION_LIST, w => w.Serialize(tab));
@@ -31,7 +31,7 @@ public sealed class MissionTests : PlayerTest
     }
 
     [Fact]
-    public void Each_reward_is_taken_once_and_the_next_day_begins_anew()
+    public void Each_reward_can_be_taken_once_and_missions_start_again_the_next_day()
     {
         const int open = (int)ResultCode.NotOpen, done = (int)ResultCode.AlreadyDone, invalid = (int)ResultCode.NotValid;
         Assert.Equal([0, done, open, open, invalid], [Reward(Login), Reward(Login), Reward(DailyClears), Reward(DailyPoints), Reward(77)]);
@@ -39,7 +39,7 @@ public sealed class MissionTests : PlayerTest
         Arrange($"UPDATE mission SET count = 40 WHERE account = ?1 AND mission = {DailyPoints}");
         Assert.Equal([0, 0, done, open], [Open(20), Open(40), Open(20), Open(60)]);
 
-        // What counts missions has heard of the one that is done.
+        // Missions that count other missions have noticed the completed one.
         var (seconds, counts) = List(1);
         Assert.Equal((1, 1, 40, 0), (counts[Login], counts[DailyClears], counts[DailyPoints], List(2).Counts[WeeklyClears]));
         Assert.InRange(seconds, 1, Day);
@@ -49,11 +49,11 @@ public sealed class MissionTests : PlayerTest
         Assert.Equal(Day, List(1).Seconds);
         Assert.All(List(1).Counts, static row => Assert.Equal(0, row.Value));
         Assert.Equal(open, Reward(Login));
-        // A client that stayed open reports for the new day.
+        // A client that was left open signs in for the new day.
         Ask(PROTOCOL_TYPE.R_USER_LOGIN);
         Assert.Equal(0, Reward(Login));
 
-        // A clock that is set back, and on again, brings no day a second time.
+        // Setting the clock back and forward again doesn't repeat a day.
         rig.Now -= Day;
         Ask(PROTOCOL_TYPE.R_USER_LOGIN);
         Assert.Equal(done, Reward(Login));
@@ -61,9 +61,9 @@ public sealed class MissionTests : PlayerTest
         Assert.Equal(done, Reward(Login));
     }
 
-    /// <summary>One start with a wrong date must not cost the years up to it.</summary>
+    /// <summary>If the servers once start with a wrong date, the player must not lose the years up to that date.</summary>
     [Fact]
-    public void A_clock_that_was_wrong_costs_no_more_than_the_day()
+    public void A_wrong_clock_costs_no_more_than_one_day()
     {
         const int done = (int)ResultCode.AlreadyDone;
         rig.Passed = TimeSpan.FromDays(3650);
@@ -80,7 +80,7 @@ public sealed class MissionTests : PlayerTest
     }
 
     [Fact]
-    public void Progress_is_told_at_once()
+    public void Progress_is_reported_at_once()
     {
         Arrange("INSERT INTO item VALUES (?1, 301, 9)");
         foreach (var (used, before, now) in new[] { (2, 0, 2), (4, 2, 5) })
@@ -96,9 +96,9 @@ public sealed class MissionTests : PlayerTest
         }
     }
 
-    /// <summary>The one that asks for six others is a mission of the day, too.</summary>
+    /// <summary>One of the daily missions asks for six others, and counts as a mission itself.</summary>
     [Fact]
-    public void Whoever_finishes_all_missions_of_a_day_has_finished_so_many()
+    public void A_player_who_finishes_all_missions_of_a_day_has_finished_enough_for_the_last_one()
     {
         var missions = Tables.Missions.All.FindAll(static row => row.missionTab == 1 && row.type != (int)MissionType.MissionPoint);
         Assert.True(rig.Servers.Game.Speak(1, rig.Moment, call =>
@@ -111,9 +111,9 @@ public sealed class MissionTests : PlayerTest
     }
 
     [Fact]
-    public void A_week_ends_on_its_day()
+    public void A_week_ends_on_Monday_at_four()
     {
-        // The rig begins on a Saturday, and the week on a Monday at four.
+        // The test begins on a Saturday, and weeks begin on Monday at four o'clock.
         var date = new DateTime(2021, 4, 3).AddSeconds(rig.Now);
         Assert.Equal((new DateTime(2021, 4, 5, 4, 0, 0) - date).TotalSeconds, List(2).Seconds, 1.0);
         Assert.Equal([0, 1, 1], new[] { 4, 5, 11 }.Select(static day => Days.Week((int)new DateTime(2021, 4, day).ToOADate()) - Days.Week((int)new DateTime(2021, 4, 3).ToOADate())));

@@ -7,7 +7,7 @@ using Ballclub.Servers;
 
 namespace Ballclub.Tests;
 
-/// <summary>The servers as a process of their own that a test can kill. They come back by themselves, where they were.</summary>
+/// <summary>Servers in a process of their own that a test can kill. They restart by themselves with the same data.</summary>
 sealed class MortalServers : IDisposable
 {
     static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
@@ -24,10 +24,10 @@ sealed class MortalServers : IDisposable
 
     sealed record Entry(string address, int port);
 
-    /// <summary>Where the game's server listens.</summary>
+    /// <summary>The port of the game server.</summary>
     public int Port { get; private set; }
 
-    /// <summary>The token of somebody who plays on a device of this number.</summary>
+    /// <summary>Signs in on the device with this number, and returns the token of its member.</summary>
     public async Task<string> SignIn(int device)
     {
         if (Port == 0) Port = (await http.GetFromJsonAsync<Entry>("server/league.json"))!.port;
@@ -35,7 +35,7 @@ sealed class MortalServers : IDisposable
         return (await answer.Content.ReadFromJsonAsync<LoginAnswer>())!.Member!.Token;
     }
 
-    /// <summary>He has introduced himself, and no club yet.</summary>
+    /// <summary>Connects a member who has no club yet.</summary>
     public WireClient Connect(string token)
     {
         var client = new WireClient(Port);
@@ -46,7 +46,7 @@ sealed class MortalServers : IDisposable
 
     public void Kill() => Process.GetProcessById(servers.Id).Kill();
 
-    /// <summary>Signs in as soon as the servers are there again. The data of the account, or null while it has no club.</summary>
+    /// <summary>Signs in as soon as the servers are back. Returns the data of the account, or null if it has no club yet.</summary>
     public async Task<Dictionary<PROTOCOL_TYPE, PacketRead>?> Back(string token)
     {
         for (var end = DateTime.UtcNow + patience; ; await Task.Delay(20))

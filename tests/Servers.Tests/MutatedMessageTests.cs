@@ -29,7 +29,7 @@ public class MutatedMessageTests
         Peer? peer = null;
         for (int i = 0; i < Mutations.Count; i++)
         {
-            // The same socket serves one client after the other: who breaks the rules is gone.
+            // The same socket is used for one client after the other, because the server drops each client that breaks the rules.
             if (peer is not { Ending: null })
             {
                 peer?.Frame.Cipher?.Dispose();

@@ -4,7 +4,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tests;
 
-/// <summary>What the shop has for some players only: offers, the level pass, VIP levels.</summary>
+/// <summary>What the shop offers to some players only: offers, the level pass and VIP levels.</summary>
 public sealed class OfferTests : PlayerTest
 {
     const int Welcome = 7001, Pass = 5001, Hour = 3600;
@@ -27,7 +27,7 @@ public sealed class OfferTests : PlayerTest
     }
 
     [Fact]
-    public void An_offer_is_made_once_and_stands_for_its_hours()
+    public void An_offer_is_made_once_and_is_valid_for_some_hours()
     {
         Assert.Equal([new OfferState(ShopProductData.CRMType.NEW_USER, 0, Welcome, 0, 72 * Hour)], Read(Receive(PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE)));
         using var again = rig.Connect();
@@ -37,7 +37,7 @@ public sealed class OfferTests : PlayerTest
     }
 
     [Fact]
-    public void News_of_an_offer_that_a_broken_line_has_held_up_say_how_long_it_still_stands()
+    public void A_delayed_message_about_an_offer_says_how_long_it_is_still_valid()
     {
         const int WelcomeBack = 7007;
         using var lost = rig.Connect();
@@ -60,7 +60,7 @@ public sealed class OfferTests : PlayerTest
     }
 
     [Fact]
-    public void It_is_sold_once_in_its_time_and_to_nobody_else()
+    public void An_offer_is_sold_once_in_its_time_and_to_nobody_else()
     {
         Assert.Equal([0, (int)ResultCode.AlreadyDone, (int)ResultCode.TooLate], [Buy(6, Welcome), Buy(6, Welcome), Buy(6, Welcome + 1)]);
         Arrange("DELETE FROM bought WHERE account = ?1");
@@ -86,7 +86,7 @@ public sealed class OfferTests : PlayerTest
     }
 
     [Fact]
-    public void A_pass_that_is_bought_late_pays_what_was_missed()
+    public void A_pass_that_is_bought_late_gives_the_rewards_of_earlier_levels()
     {
         Assert.Equal("NotOpen", Claim(1, true, false));
         Arrange("UPDATE account SET experience = 1000 WHERE id = ?1");
@@ -108,7 +108,7 @@ public sealed class OfferTests : PlayerTest
     }
 
     [Fact]
-    public void Points_open_products_and_pay_a_reward_each_week()
+    public void VIP_points_open_products_and_give_a_reward_each_week()
     {
         int Reward()
         {
@@ -128,7 +128,7 @@ public sealed class OfferTests : PlayerTest
             w.Serialize(points);
             w.Serialize(1);
         }).ReadByte());
-        // 200 points lead to the third level.
+        // 200 points are enough for the third level.
         Assert.Equal((0, 1001, -(int)ResultCode.AlreadyDone), (Buy(5, opens), Reward(), Reward()));
         rig.Now += 7 * 86400;
         Assert.Equal(1001, Reward());

@@ -2,7 +2,7 @@ using Ballclub.Net;
 
 namespace Ballclub.Tests;
 
-/// <summary>A player with a new club, at servers of his own.</summary>
+/// <summary>A player with a new club, on servers of his own.</summary>
 public abstract class PlayerTest : IDisposable
 {
     private protected readonly Rig rig = new();
@@ -10,10 +10,10 @@ public abstract class PlayerTest : IDisposable
     private protected readonly IReadOnlyList<string> log;
     private protected readonly WireClient client;
 
-    /// <summary>What the server has called new.</summary>
+    /// <summary>The cards and items that the server has marked as new.</summary>
     protected readonly List<int> news = [];
 
-    /// <summary>The last word on each kind of it: the number or thing, and its seconds.</summary>
+    /// <summary>The latest notice of each kind: its number or item, and its seconds.</summary>
     protected readonly Dictionary<NType, (int Key, int Seconds)> marks = [];
 
     protected PlayerTest()
@@ -34,7 +34,7 @@ public abstract class PlayerTest : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>The answer. What earlier ones brought may be announced before it.</summary>
+    /// <summary>Sends a request and returns the answer. Notices from earlier requests may come before it.</summary>
     protected PacketRead Ask(PROTOCOL_TYPE id, Action<BodyWriter>? write = null)
     {
         client.Send(id, write);
@@ -61,11 +61,11 @@ public abstract class PlayerTest : IDisposable
         }
     }
 
-    /// <summary>Nobody has asked for it.</summary>
+    /// <summary>Whether the server has sent this message by itself.</summary>
     protected static bool IsNews(PacketRead message) => (PROTOCOL_TYPE)message.GetPacketType() is PROTOCOL_TYPE.E_NOTIFY_UPDATE or PROTOCOL_TYPE.E_NOTIFY_REMOVE
         or PROTOCOL_TYPE.E_MISSION_REFRESH or PROTOCOL_TYPE.E_ACHIEVEMENT_COMPLETE or PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE;
 
-    /// <summary>What is marked for him now, by its number.</summary>
+    /// <summary>The numbers of all notices of this kind.</summary>
     protected List<int> Marked(NType kind)
     {
         List<int> keys = [];
@@ -73,6 +73,6 @@ public abstract class PlayerTest : IDisposable
         return keys;
     }
 
-    /// <summary>Changes the account behind the server's back.</summary>
+    /// <summary>Changes the data of the account directly, without the rules of the servers.</summary>
     protected void Arrange(string sql) => Assert.Equal(0, Ask(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, w => w.SerializeA(sql)).ReadByte());
 }

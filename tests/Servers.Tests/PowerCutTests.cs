@@ -5,10 +5,12 @@ using Ballclub.Servers.Store;
 
 namespace Ballclub.Tests;
 
-/// <summary>A power cut leaves what the servers have waited for. All else was only in the system's memory.</summary>
+/// <summary>
+/// After a power cut, only the data is left that the servers have forced onto the disk. Everything else was only in the system's memory.
+/// </summary>
 public sealed class PowerCutTests : IDisposable
 {
-    /// <summary>A few in everyday runs; BALLCLUB_KILLS=500 takes longer.</summary>
+    /// <summary>The number of power cuts. The default is enough for everyday runs; BALLCLUB_KILLS=500 takes longer.</summary>
     static readonly int cuts = int.TryParse(Environment.GetEnvironmentVariable("BALLCLUB_KILLS"), out int n) ? n : 30;
 
     readonly Rig rig = new();
@@ -34,7 +36,7 @@ public sealed class PowerCutTests : IDisposable
 
     Database Db => rig.Servers.Game.Store.Db;
 
-    /// <summary>What the players have counted up to, after a power cut that leaves these files.</summary>
+    /// <summary>The totals of the players if a power cut has left these two files.</summary>
     int[] Left(byte[] clubs, byte[] log)
     {
         string disk = Path.Combine(rig.Folder, "disk");
@@ -44,7 +46,7 @@ public sealed class PowerCutTests : IDisposable
         File.WriteAllBytes(Path.Combine(disk, "league.db-wal"), log);
         using var db = new Database(Path.Combine(disk, "league.db"), Schema.Migrations);
         Assert.Null(db.Restored);
-        // Each change waits for the disk.
+        // Makes sure that each change waits for the disk.
         Assert.Equal(2, db.Value<long>("PRAGMA synchronous"));
         return [.. db.Rows("SELECT total FROM test_count ORDER BY account", static r => r.GetInt32(0))];
     }
@@ -69,13 +71,13 @@ public sealed class PowerCutTests : IDisposable
     }
 
     /// <summary>
-    /// The power goes while the disk takes what a step has changed: the sectors of the log, and only after all of them the clubs' own. Some are there, the
-    /// first, the last or any.
+    /// The power fails while the disk writes the changes of a step. These are the sectors of the log, and only after all of them
+    /// those of the main file. Some sectors have been written by then: the first ones, the last ones or any others.
     /// </summary>
     [Fact]
-    public void A_power_cut_costs_nothing_that_anybody_was_told()
+    public void A_power_cut_loses_no_change_that_was_answered()
     {
-        // So the log begins anew now and then.
+        // With this limit, the database sometimes starts a new log.
         Db.Run("PRAGMA wal_autocheckpoint = 12");
         Step(1);
         var chance = new Chance(TestSeed.Value);
@@ -107,7 +109,7 @@ public sealed class PowerCutTests : IDisposable
         var taken = changed[..chance.Range(0, changed.Length + 1)];
         var torn = new byte[Math.Max(before.Length, taken.Length == 0 ? 0 : Math.Min((taken.Max() + 1) * Sector, after.Length))];
         before.CopyTo(torn, 0);
-        // Of a new log this was there before all else.
+        // The header of a new log is always written first.
         after.AsSpan(0, LogHead).CopyTo(torn);
         foreach (int i in taken) Part(after, i).CopyTo(torn.AsSpan(i * Sector));
         return torn;
@@ -115,9 +117,11 @@ public sealed class PowerCutTests : IDisposable
         static Span<byte> Part(byte[] file, int i) => file.AsSpan(Math.Min(i * Sector, file.Length)..Math.Min((i + 1) * Sector, file.Length));
     }
 
-    /// <summary>Nobody hears of a change that the disk hasn't taken. Whoever comes back asks once more, and gets the next answer and no other.</summary>
+    /// <summary>
+    /// If the disk has taken no change, nobody gets an answer. A player who comes back asks again, and gets exactly the next answer.
+    /// </summary>
     [Fact]
-    public void A_full_disk_costs_only_the_line()
+    public void A_full_disk_only_ends_connections()
     {
         Step(1);
         Db.Run($"PRAGMA max_page_count = {Db.Value<long>("PRAGMA page_count")}");
@@ -131,7 +135,7 @@ public sealed class PowerCutTests : IDisposable
         {
             clients[i].Dispose();
             clients[i] = rig.Connect();
-            // What he has heard comes again: his sign-in and one answer.
+            // Messages that he already knows come again: the sign-in and one answer.
             for (int next = clients[i].Reconnect(tickets[i])!.Value.First; next <= 2; next++) clients[i].Receive();
         }
         Step(2);

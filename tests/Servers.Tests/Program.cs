@@ -1,11 +1,12 @@
 using Ballclub.Servers;
 using Ballclub.Tests;
 
-// Run as "... --data DIR", this program is the league's servers with the requests of the tests beside the real ones: a
-// test can kill them. Otherwise it runs the tests.
+// With "--data DIR", this program runs the servers of the league with some additional requests for tests, so that a test can kill
+// them. Otherwise it runs the tests.
 if (args.Contains("--data")) return ServerProgram.Run(args, typeof(CountUp).Assembly);
 
-// "dotnet test" and the test windows of editors talk to the program, as they do to the generated ones of the other projects.
+// "dotnet test" and the test windows of editors communicate with this program in the same way as with the generated
+// programs of the other test projects.
 return args.Contains("--server") || args.Contains("--internal-msbuild-node")
     ? await Xunit.MicrosoftTestingPlatform.TestPlatformTestFramework.RunAsync(args, SelfRegisteredExtensions.AddSelfRegisteredExtensions)
     : await Xunit.Runner.InProc.SystemConsole.ConsoleRunner.Run(args);

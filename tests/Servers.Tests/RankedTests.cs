@@ -5,7 +5,7 @@ using Ballclub.Servers.Games;
 
 namespace Ballclub.Tests;
 
-/// <summary>Ranked matches as a player's client sees them: whom he meets, what a match changes, and what ranks pay when.</summary>
+/// <summary>Ranked matches as the client of a player sees them: the opponents, the effects of a match, and the rewards for ranks.</summary>
 public sealed class RankedTests : PlayerTest
 {
     RankedState Load()
@@ -27,7 +27,7 @@ public sealed class RankedTests : PlayerTest
 
     int Start(int slot, int item = 0, PROTOCOL_TYPE how = PROTOCOL_TYPE.R_PVP_MATCH_START) => Ask(how, new RankedStart(slot, item).Write).ReadByte();
 
-    /// <summary>Plays it by leaving it after so many seconds: the server finishes it.</summary>
+    /// <summary>Starts a match and leaves it after so many seconds. The server then plays it to its end.</summary>
     RankedMatchEnd Play(int slot, int item = 0, PROTOCOL_TYPE how = PROTOCOL_TYPE.R_PVP_MATCH_START, double seconds = 0)
     {
         Assert.Equal(0, Start(slot, item, how));
@@ -48,7 +48,7 @@ public sealed class RankedTests : PlayerTest
     }
 
     [Fact]
-    public void A_match_moves_the_player_and_stands_in_his_history()
+    public void A_match_changes_the_players_rank_and_is_in_his_history()
     {
         var state = Load();
         Assert.Equal((0, 1000, 5, 3, false), (state.Rank, state.Score, state.Stock.Tickets, state.Stock.Rerolls, state.IsPlaying));
@@ -83,7 +83,7 @@ public sealed class RankedTests : PlayerTest
             }).ReadByte();
             Assert.Equal(expected, Take());
             Assert.Equal(expected == 0 ? (int)ResultCode.AlreadyDone : expected, Take());
-            // The pitchers of record have this match in their records, whoever they play for.
+            // The match is in the statistics of the winning and the losing pitcher, whichever club they play for.
             var answer = Ask(PROTOCOL_TYPE.R_PVP_ROUND_MATCHRESULT, w => w.Serialize(round.Number));
             Assert.Equal((0, round.Number, 1), (answer.ReadByte(), answer.ReadInt32(), answer.ReadByte()));
             var sheet = MatchSheet.Read(answer, isRanked: true);
@@ -94,9 +94,9 @@ public sealed class RankedTests : PlayerTest
         Assert.Equal((score, 5, 0), (after.Score, after.Win + after.Loss + after.Draw, after.Stock.Tickets));
     }
 
-    /// <summary>On another device, or after a line that died without a word.</summary>
+    /// <summary>This happens on another device, or after a connection has failed without notice.</summary>
     [Fact]
-    public void Who_signs_in_anew_in_the_middle_of_a_match_finds_it_over()
+    public void A_match_is_over_when_its_player_signs_in_again()
     {
         Load();
         Opponents();
@@ -118,7 +118,7 @@ public sealed class RankedTests : PlayerTest
     }
 
     [Fact]
-    public void Who_never_got_to_his_match_comes_to_it_with_the_next_press_and_pays_once()
+    public void A_player_who_never_reached_his_match_gets_there_with_the_next_press_and_pays_once()
     {
         int tickets = Load().Stock.Tickets;
         Opponents();
@@ -133,9 +133,9 @@ public sealed class RankedTests : PlayerTest
         Assert.Equal(tickets - 1, Load().Stock.Tickets);
     }
 
-    /// <summary>The others play on while he does.</summary>
+    /// <summary>Other players go on playing in the meantime, and change the ranks.</summary>
     [Fact]
-    public void A_new_rank_is_told_beside_the_one_that_he_knew()
+    public void A_new_rank_is_reported_with_the_last_one_that_the_player_has_seen()
     {
         Load();
         Opponents();
@@ -144,7 +144,7 @@ public sealed class RankedTests : PlayerTest
     }
 
     [Fact]
-    public void The_lobby_shows_a_place_only_as_long_as_its_season_lasts()
+    public void The_lobby_shows_a_rank_only_until_its_season_ends()
     {
         LobbyRank InLobby()
         {
@@ -160,11 +160,13 @@ public sealed class RankedTests : PlayerTest
         Assert.Equal(new LobbyRank(), InLobby());
     }
 
-    /// <summary>At the end of a season scores tell who is good, at its beginning they don't yet; and who is new has none that tells.</summary>
+    /// <summary>
+    /// At the end of a season, scores show how good a club is. At the beginning they don't, and the score of a new club never does.
+    /// </summary>
     [Fact]
-    public void A_new_club_meets_its_equals_and_a_leader_the_best()
+    public void A_new_club_plays_against_similar_ones_and_a_leader_against_the_best()
     {
-        // All whom some searches find, the weakest first.
+        // The ratings of all opponents in some searches, the lowest first.
         List<int> Found()
         {
             Arrange("UPDATE ranked SET rerolls = 10 WHERE account = ?1");
@@ -181,7 +183,7 @@ public sealed class RankedTests : PlayerTest
         {
             rig.Passed += TimeSpan.FromDays(days);
             Load();
-            // A first day's packs bring a club this far.
+            // The packs of the first day lead to about this rating.
             foreach (int own in new[] { 37000, 46000, 60000 })
             {
                 Arrange($"UPDATE ranked SET rating = {own} WHERE account = ?1");
@@ -194,9 +196,11 @@ public sealed class RankedTests : PlayerTest
         Assert.InRange(Found()[0], 200000, 400000);
     }
 
-    /// <summary>There nobody looks at everybody for each place and each search, and finds the same all the same.</summary>
+    /// <summary>
+    /// In a large league, the servers don't go through all players for each place and each search. The results have to be the same.
+    /// </summary>
     [Fact]
-    public void A_large_league_has_the_same_places_and_near_opponents()
+    public void A_large_league_has_correct_ranks_and_similar_opponents()
     {
         Load();
         Arrange("""
@@ -207,7 +211,7 @@ public sealed class RankedTests : PlayerTest
         {
             Arrange($"UPDATE ranked SET score = {score}, win = 60, rerolls = 10 WHERE account = ?1");
             Assert.Equal(0, Ask(PROTOCOL_TYPE.R_PVP_MATCH_TEAM_REROLL).ReadByte());
-            // The computer's managers sit among them by their strength, too.
+            // Managers of the computer are among them too, according to their strength.
             var players = Opponents().FindAll(static opponent => !Rivals.Has(opponent.Ranker.User));
             Assert.NotEmpty(players);
             Assert.All(players, opponent => Assert.InRange(opponent.Ranker.Score, score - 5, score + 5));
@@ -222,7 +226,7 @@ public sealed class RankedTests : PlayerTest
     }
 
     [Fact]
-    public void The_millionth_player_is_nobody_else()
+    public void The_account_of_the_millionth_player_belongs_to_nobody_else()
     {
         Arrange("INSERT INTO account (id, member, created) VALUES (999998, 'somebody', 0)");
         Assert.Equal([999999, 2000000, 2000001], Enumerable.Range(0, 3).Select(i =>
@@ -232,7 +236,7 @@ public sealed class RankedTests : PlayerTest
         }));
     }
 
-    // --- What ranks pay
+    // --- Rewards for ranks
 
     /// <summary>The account's money and items.</summary>
     Dictionary<int, long> Goods()
@@ -248,7 +252,10 @@ public sealed class RankedTests : PlayerTest
 
     const int Gold = 901, Rubies = 1001;
 
-    /// <summary>Looks in after some days. What the message tells must be there, and what the table has for the rank.</summary>
+    /// <summary>
+    /// Opens the ranked league after some days. The rewards in the message have to be those of the table, and
+    /// the account must have received them.
+    /// </summary>
     T Look<T>(int days, PROTOCOL_TYPE id, Func<PacketRead, T> read, Func<T, IEnumerable<ItemUnit>> items)
     {
         var before = Goods();
@@ -264,22 +271,23 @@ public sealed class RankedTests : PlayerTest
     static string Row(int rank, RewardType type) => Text(Servers.Clubs.Tables.RankRewards.All.Find(row => row.rewardType == type && row.rankMin <= rank && rank <= row.rankMax)!.lstItemUnit);
 
     [Fact]
-    public void Ranks_pay_by_the_day_the_week_and_the_season()
+    public void Ranks_are_rewarded_by_the_day_the_week_and_the_season()
     {
-        // Whoever hasn't played has no rank that pays. It is the second Saturday of a season.
+        // A player who hasn't played has no rank and gets nothing. The test goes on with the second Saturday of a season.
         Load();
         rig.Passed += TimeSpan.FromDays(14);
         Load();
         Opponents();
         for (int slot = 1; slot <= 3; slot++) Play(slot);
         Load();
-        // In the end he was away over a Monday: that comes first, the last day with the next look.
+        // Before the last check, the player was away over a Monday. He gets the reward of the week first, and
+        // that of the last day the next time.
         foreach (var (days, day, type) in new[] { (1, WeekDay.Sunday, RewardType.Day), (1, WeekDay.Monday, RewardType.Week), (3, WeekDay.Thursday, RewardType.Day), (5, WeekDay.Monday, RewardType.Week), (0, WeekDay.TuesDay, RewardType.Day) })
         {
             var paid = Look(days, PROTOCOL_TYPE.E_PVP_DAY_REWARD, RankReward.Read, static paid => paid.Items);
             Assert.Equal((day, Row(paid.Rank, type)), (paid.Day, Text(paid.Items)));
         }
-        // Once: any further message would come before the next answer.
+        // Each reward comes once: another message would arrive before the next answer.
         Load();
 
         long starter = 0;
@@ -290,7 +298,7 @@ public sealed class RankedTests : PlayerTest
         var end = Look(Load().SeasonSeconds / 86400 + 1, PROTOCOL_TYPE.E_PVP_SEASON_REWARD, RankedSeasonEnd.Read, static paid => paid.Items.Concat(paid.ClubItems));
         Assert.Equal((Row(end.Rank, RewardType.Week), Text(Servers.Clubs.Tables.ClubRankRewards.Find(end.ClubRank)!.lstItemUnit)), (Text(end.Items), Text(end.ClubItems)));
         Assert.Equal(end.ClubRank, end.Clubs.Find(static club => club.Club == 1).Rank);
-        // All begin anew; a card's career goes on.
+        // Everybody starts again at the beginning, but the careers of the cards continue.
         var state = Load();
         Assert.Equal((0, 1000, 0), (state.Rank, state.Score, state.Win + state.Loss + state.Draw));
         Assert.Equal((0, 3), (Games(2), Games(3)));
@@ -302,7 +310,7 @@ public sealed class RankedTests : PlayerTest
     }
 
     [Fact]
-    public void Bought_tickets_and_searches_cost_what_they_say_and_a_lost_round_can_be_made_good_once()
+    public void Tickets_and_searches_have_their_price_and_a_lost_match_can_be_repeated_once()
     {
         const int ticket = 1301;
         Load();
@@ -330,7 +338,7 @@ public sealed class RankedTests : PlayerTest
         var end = Play(1, ticket, PROTOCOL_TYPE.R_PVP_REVENGE_START);
         var rounds = Rounds();
         Assert.Equal((2, end.Outcome == MatchOutcome.Win ? RevengeType.Success : RevengeType.Fail), (rounds.Count, rounds[1].Revenge));
-        // A revenge is final.
+        // A lost match can be repeated only once.
         Assert.Equal(RevengeType.NotRevenge, rounds[0].Revenge);
         Arrange($"INSERT INTO item VALUES (?1, {ticket}, 1)");
         Assert.Equal([(int)ResultCode.AlreadyDone, (int)ResultCode.AlreadyDone], [Start(1, ticket, PROTOCOL_TYPE.R_PVP_REVENGE_START), Start(2, ticket, PROTOCOL_TYPE.R_PVP_REVENGE_START)]);

@@ -3,10 +3,10 @@ using Ballclub.Servers;
 
 namespace Ballclub.Tests;
 
-/// <summary>All servers in this process, on a clock that the test moves, with an empty folder.</summary>
+/// <summary>All servers in this process, with an empty folder and a clock that the test moves.</summary>
 sealed class Rig : IDisposable
 {
-    /// <summary>The secret of a player who has only one device.</summary>
+    /// <summary>The secret of the device on which most tests sign in.</summary>
     public const string Device = "a device with its secret";
 
     readonly string folder = Directory.CreateTempSubdirectory("ballclub").FullName;
@@ -17,7 +17,7 @@ sealed class Rig : IDisposable
 
     public LeagueServers Servers { get; private set; }
 
-    /// <summary>Ends all connections; what isn't in the folder is forgotten.</summary>
+    /// <summary>Restarts the servers. This ends all connections, and only the data in the folder remains.</summary>
     public void Restart()
     {
         Servers.Dispose();
@@ -27,14 +27,14 @@ sealed class Rig : IDisposable
     public double Now { get; set; } = 100;
     public string Folder => folder;
 
-    /// <summary>Time that has gone by all at once, without anybody waiting for it.</summary>
+    /// <summary>Additional time that passes at once, without heartbeats or timeouts.</summary>
     public TimeSpan Passed { get; set; }
 
-    /// <summary>Where the players live: the servers' days are theirs, not those of the date.</summary>
+    /// <summary>The time zone of the players. It decides when a day begins on the servers.</summary>
     public TimeZoneInfo Zone { get; set; } = Seoul;
     public static TimeZoneInfo Seoul { get; } = TimeZoneInfo.CreateCustomTimeZone("Seoul", TimeSpan.FromHours(9), null, null);
 
-    /// <summary>Second 0 was midnight in Seoul.</summary>
+    /// <summary>Second 0 is midnight in Seoul.</summary>
     public Moment Moment => new(Now, new DateTime(2021, 4, 2, 15, 0, 0).AddSeconds(Now) + Passed, Zone);
 
     public void Step() => Servers.Step(Moment);
@@ -46,10 +46,10 @@ sealed class Rig : IDisposable
         return client;
     }
 
-    /// <summary>The publisher's word on who plays on a device.</summary>
+    /// <summary>The member that the publisher knows for a device.</summary>
     public Member MemberOn(string device = Device) => Servers.Publisher.Login(new LoginQuestion(LoginKind.Guest, device, "1.0.0")).Member!;
 
-    /// <summary>The token that the servers let in.</summary>
+    /// <summary>The token with which a client signs in.</summary>
     public string SignIn(string device = Device) => MemberOn(device).Token;
 
     public void Dispose()

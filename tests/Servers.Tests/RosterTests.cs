@@ -4,7 +4,7 @@ using Ballclub.Servers.Games;
 
 namespace Ballclub.Tests;
 
-/// <summary>Rosters beyond the first are copies, in places that upgrades open.</summary>
+/// <summary>All rosters after the first one are copies. Upgrades open the places for them.</summary>
 public sealed class RosterTests : PlayerTest
 {
     ResultCode Copy(byte source, byte target) => (ResultCode)Ask(PROTOCOL_TYPE.R_ROSTER_COPY, w =>
@@ -16,7 +16,7 @@ public sealed class RosterTests : PlayerTest
     ResultCode Choose(byte roster) => (ResultCode)Ask(PROTOCOL_TYPE.R_ROSTER_CHANGE, w => w.Serialize(roster)).ReadByte();
 
     [Fact]
-    public void A_copy_needs_a_place_and_somebody_to_copy()
+    public void A_copy_of_a_roster_needs_a_free_place_and_a_roster_with_players()
     {
         Assert.Equal(ResultCode.NotValid, Choose(1));
         Assert.Equal(ResultCode.NotOpen, Copy(0, 1));
@@ -33,7 +33,9 @@ public sealed class RosterTests : PlayerTest
         Assert.Equal(LineupRules.Slots, same);
     }
 
-    /// <summary>With a gap in the batting order no game could be reckoned to its end, and every later request of the season would fail at it.</summary>
+    /// <summary>
+    /// With a gap in the batting order, no game could be calculated to its end, and every later request for the season would fail.
+    /// </summary>
     [Theory, InlineData(0, ResultCode.NotValid), InlineData(9, ResultCode.Success)]
     public void Only_the_bench_has_empty_places(byte slot, ResultCode code)
     {
@@ -49,9 +51,11 @@ public sealed class RosterTests : PlayerTest
         }).ReadByte());
     }
 
-    /// <summary>Its badge would go on lifting the cards: the client changes clothes only while it runs.</summary>
+    /// <summary>
+    /// Otherwise its badge would go on improving the cards, since the client only takes the uniform off while it is running.
+    /// </summary>
     [Fact]
-    public void Nobody_plays_in_a_uniform_whose_days_are_over()
+    public void Nobody_plays_in_a_uniform_that_has_expired()
     {
         Arrange("INSERT INTO uniform SELECT id, 102, created + 1 FROM account WHERE id = ?1; UPDATE roster SET uniform = 102 WHERE account = ?1");
         Assert.Equal(102, Worn());

@@ -55,7 +55,7 @@ public class RunningMatchTests : PlayerTest
 
     static void Status(WireClient line, MatchPlayerStatus status) => line.Send((ushort)PROTOCOL_TYPE_AX.N_USER_STATUS, w => w.Serialize((byte)status));
 
-    /// <summary>The next message of the match, while time goes by and the client shows that it is there.</summary>
+    /// <summary>The next message of the match. Until it comes, time passes and the client sends heartbeats.</summary>
     PacketRead Watch(WireClient line)
     {
         while (true)
@@ -74,9 +74,9 @@ public class RunningMatchTests : PlayerTest
 
     double heartBeat;
 
-    /// <summary>The ID of a member is no secret: his options page shows it, with a button that copies it.</summary>
+    /// <summary>The id of a member is no secret: his options page shows it, with a button that copies it.</summary>
     [Fact]
-    public void Nobody_gets_to_a_club_or_its_match_by_the_id_of_its_owner()
+    public void The_id_of_a_member_gives_nobody_access_to_his_club_or_match()
     {
         Begin();
         string id = rig.MemberOn().Id;
@@ -88,7 +88,7 @@ public class RunningMatchTests : PlayerTest
     }
 
     [Fact]
-    public void A_watched_match_is_shown_step_by_step_and_ends_once()
+    public void A_watched_match_is_sent_step_by_step_and_ends_once()
     {
         Begin();
         using var line = Join(out byte code);
@@ -122,7 +122,7 @@ public class RunningMatchTests : PlayerTest
                     var end = SeasonMatchEnd.Read(message);
                     Assert.Equal(end.AwayScore, runs.Where(static inning => inning.Key.Item1 == InningType.Top).Sum(static inning => inning.Value));
                     Assert.Equal(end.HomeScore, runs.Where(static inning => inning.Key.Item1 == InningType.Bottom).Sum(static inning => inning.Value));
-                    // What the watcher has added up is the sheet, but for the credits that pitchers get at the end.
+                    // Everything that the watcher has added up is in the final statistics. Only wins, losses and saves come at the end.
                     foreach (var player in end.Away.Concat(end.Home))
                         foreach (int type in (ReadOnlySpan<int>)[0, 1, 5, 7, 8, 9, 10])
                             if (player.Values[type] != 0) Assert.Equal(player.Values[type], lines.GetValueOrDefault((player.Player, type)));
@@ -135,9 +135,12 @@ public class RunningMatchTests : PlayerTest
         }
     }
 
-    /// <summary>He presses as his match ends, and the word arrives when the next one has begun: he hasn't seen anything of that.</summary>
+    /// <summary>
+    /// The player takes over just as his match ends, and his message arrives when the next one has begun.
+    /// He hasn't seen anything of that one.
+    /// </summary>
     [Fact]
-    public void Nobody_takes_over_a_match_that_he_does_not_know()
+    public void Nobody_takes_over_a_match_that_he_hasn_t_seen()
     {
         Begin();
         using var line = Join(out _);
@@ -148,7 +151,7 @@ public class RunningMatchTests : PlayerTest
     }
 
     [Fact]
-    public void Whoever_comes_back_finds_how_long_his_match_has_run()
+    public void A_player_who_comes_back_is_told_how_long_his_match_has_run()
     {
         Begin();
         using (var line = Join(out _))
@@ -163,7 +166,7 @@ public class RunningMatchTests : PlayerTest
         Assert.Equal(MatchNetStatus.SingleSimul, setup.Status);
         Assert.InRange(setup.PlayTime, 50, 80);
 
-        // What he plays himself counts, too.
+        // Time in which he plays himself counts too.
         Status(again, MatchPlayerStatus.Play);
         rig.Step();
         rig.Now += 300;
@@ -175,7 +178,7 @@ public class RunningMatchTests : PlayerTest
     }
 
     [Fact]
-    public void Whoever_goes_and_comes_back_gives_no_batter_a_new_count()
+    public void A_player_who_leaves_and_comes_back_doesn_t_reset_the_count()
     {
         Begin();
         var line = Join(out _);
@@ -187,7 +190,7 @@ public class RunningMatchTests : PlayerTest
             Assert.Equal((1, 2), Again());
             Status(line, MatchPlayerStatus.Play);
         }
-        // The clock plays him to the end.
+        // The match goes on by the clock, which ends this plate appearance.
         Again();
         Watch(line);
         Assert.Equal((0, 0), Again());
@@ -205,7 +208,9 @@ public class RunningMatchTests : PlayerTest
         }
     }
 
-    /// <summary>The machine's clock was ahead when the match began, and is right again, whether or not somebody watches.</summary>
+    /// <summary>
+    /// The clock was ahead when the match began, and is then corrected. The match has to go on whether or not somebody watches it.
+    /// </summary>
     [Theory]
     [InlineData("watched")]
     [InlineData("left")]
@@ -232,7 +237,7 @@ public class RunningMatchTests : PlayerTest
         line.Dispose();
         rig.Step();
 
-        // Nobody looks any more, and it ends in its time all the same.
+        // Without anybody watching, it still ends in time.
         rig.Passed = TimeSpan.FromHours(-18);
         Speak(static call => Matches.Settle(call, GameMode.Editor));
         rig.Now += Length + 1;
@@ -240,9 +245,12 @@ public class RunningMatchTests : PlayerTest
         Assert.Single(TestMode.Ended);
     }
 
-    /// <summary>Drawn when it begins, by the weights of the table; whoever comes to it, and however often, finds the same.</summary>
+    /// <summary>
+    /// The weather is chosen at random when the match begins, with the chances in the table. Everybody who joins the
+    /// match finds the same weather every time.
+    /// </summary>
     [Fact]
-    public void Every_match_has_its_weather()
+    public void Every_match_has_its_own_weather()
     {
         var seen = new SortedSet<int>();
         for (int i = 0; i < 200; i++)
@@ -256,8 +264,26 @@ public class RunningMatchTests : PlayerTest
         Assert.Equal([1, 2, 3], seen);
     }
 
+    /// <summary>A simulated match uses the same penalty as one that is played.</summary>
     [Fact]
-    public void A_match_that_is_taken_over_outlives_its_servers_and_is_paid_once()
+    public void A_man_out_of_position_is_weaker_and_as_fast_as_ever()
+    {
+        var team = MatchTeams.OfComputer(3203);
+        var own = MatchTeams.Cards(team, GameMode.Season, 0);
+        var (catcher, starter) = (team.Players.Find(static man => man.Position == PlayerPosition.C)!, team.Players.Find(static man => man.Position == PlayerPosition.SP)!);
+        (catcher.Position, starter.Position) = (PlayerPosition.CF, PlayerPosition.RP);
+        var foreign = MatchTeams.Cards(team, GameMode.Season, 0);
+        int penalty = Ballclub.Servers.Clubs.Tables.Common(GameCommonType.PositionPenalty_Stat);
+        Assert.All((int[])[catcher.Slot, starter.Slot], place =>
+        {
+            Assert.Equal(own[place][PlayerDetailStat.P_Control] - penalty, foreign[place][PlayerDetailStat.P_Control]);
+            Assert.Equal(own[place][PlayerStat.B_Contact] - penalty, foreign[place][PlayerStat.B_Contact]);
+            Assert.Equal(own[place][PlayerDetailStat.R_Speed], foreign[place][PlayerDetailStat.R_Speed]);
+        });
+    }
+
+    [Fact]
+    public void A_match_that_is_played_survives_a_restart_of_the_servers_and_is_rewarded_once()
     {
         Begin();
         var line = Join(out _);
@@ -267,7 +293,7 @@ public class RunningMatchTests : PlayerTest
         Status(line, MatchPlayerStatus.Play);
         rig.Step();
 
-        // Whoever comes for it now finds it as it was left.
+        // Joins the match again, which has to be as it was left.
         MatchSetup Again()
         {
             line.Dispose();
@@ -279,7 +305,7 @@ public class RunningMatchTests : PlayerTest
         }
         var setup = Again();
         var play = new TurnPlayer(line, setup, 5);
-        // Between half-innings the server would go on by itself.
+        // Doesn't stop between two half innings, as the server would go on by itself there.
         for (int i = 0; i < 30 || play.Match.Outs == 3; i++) Assert.True(play.Turn());
         rig.Step();
         string before = Sheet(play.Match);
@@ -289,7 +315,7 @@ public class RunningMatchTests : PlayerTest
         Assert.Equal(before, Sheet(play.Match));
         Assert.True(play.Match.Inning > 2);
 
-        // The end comes when the match is over, and not before.
+        // The server refuses to end the match before it is over.
         byte End()
         {
             line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_END);
@@ -307,9 +333,9 @@ public class RunningMatchTests : PlayerTest
         line.Dispose();
     }
 
-    /// <summary>Both clubs have taken out the same man, and the tables of the next servers don't know him.</summary>
+    /// <summary>Both clubs have replaced the same man, and after a restart the tables of the servers no longer have him.</summary>
     [Fact]
-    public void A_man_who_is_gone_from_the_tables_has_a_successor_in_each_club()
+    public void A_man_who_is_no_longer_in_the_tables_is_replaced_in_each_club()
     {
         const int Gone = 99;
         Begin();
@@ -336,9 +362,9 @@ public class RunningMatchTests : PlayerTest
         });
     }
 
-    /// <summary>Whoever asked for it would meet the same failure each time, and every way into the lobby asks for the season's game.</summary>
+    /// <summary>Otherwise, each request for it would fail in the same way, and the lobby always asks for the season's game.</summary>
     [Fact]
-    public void A_game_that_nobody_can_read_is_given_up_and_the_season_goes_on()
+    public void A_stored_game_that_can_t_be_read_is_dropped_and_the_season_goes_on()
     {
         Begin();
         Speak(call =>
@@ -355,6 +381,30 @@ public class RunningMatchTests : PlayerTest
         });
     }
 
+    /// <summary>A player of the away club uses a skill that he has learned and that lasts for some of these units.</summary>
+    static (SkillCast Cast, SkillData Row) Cast(WireClient line, MatchSetup setup, params Skill.ActionType[] units)
+    {
+        var (man, skill, row) = (from player in setup.Away.Players from place in Enumerable.Range(0, SetupPlayer.SkillPlaces) where player.Skills[place] > 0
+            let id = Ballclub.Servers.Clubs.Tables.CardSkills[player.Card].skill[place] where id > 0
+            let about = Ballclub.Servers.Clubs.Tables.Skills[(id, player.Skills[place])] where units.Contains(about.actionType) select (player.Card, id, about)).First();
+        var cast = new SkillCast((byte)FieldType.Away, man, skill);
+        line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_SKILLCAST, w => w.SerializeList([cast, new SkillCast(0, man, 1)], static (to, one) => one.Write(to)));
+        return (cast, row);
+    }
+
+    [Theory, InlineData(1, 0), InlineData(0, 1)]
+    public void A_pitch_is_one_whatever_is_called(byte strikes, byte balls)
+    {
+        Begin();
+        using var line = Join(out _);
+        var setup = Enter(line);
+        Status(line, MatchPlayerStatus.Play);
+        var (cast, row) = Cast(line, setup, Skill.ActionType.PitchCount);
+        Assert.Equal(1, row.actionValue);
+        line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_TURN, new MatchTurn(new TurnState(0, 0, 0, strikes, balls, 1, 0, 0, 0), default, default, default, [], [], []).Write);
+        Assert.Equal([cast], line.Receive((ushort)PROTOCOL_TYPE_AX.E_MATCH_SKILLRELEASE).ReadList(SkillCast.Read));
+    }
+
     [Fact]
     public void A_skill_ends_when_its_time_has_been_played()
     {
@@ -362,12 +412,7 @@ public class RunningMatchTests : PlayerTest
         using var line = Join(out _);
         var setup = Enter(line);
         Status(line, MatchPlayerStatus.Play);
-        // Somebody who has learned a skill that lasts for some pitches or plate appearances.
-        var (man, skill, row) = (from player in setup.Away.Players from place in Enumerable.Range(0, SetupPlayer.SkillPlaces) where player.Skills[place] > 0
-            let id = Ballclub.Servers.Clubs.Tables.CardSkills[player.Card].skill[place] where id > 0
-            let about = Ballclub.Servers.Clubs.Tables.Skills[(id, player.Skills[place])] where about.actionType is Skill.ActionType.InBat or Skill.ActionType.Inning select (player.Card, id, about)).First();
-        var cast = new SkillCast((byte)FieldType.Away, man, skill);
-        line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_SKILLCAST, w => w.SerializeList([cast, new SkillCast(0, man, 1)], static (to, one) => one.Write(to)));
+        var (cast, row) = Cast(line, setup, Skill.ActionType.InBat, Skill.ActionType.Inning);
         var play = new TurnPlayer(line, setup, 3);
         int counted = 0;
         for (; counted < row.actionValue; counted++)
@@ -379,9 +424,9 @@ public class RunningMatchTests : PlayerTest
         Assert.Equal([cast], line.Receive((ushort)PROTOCOL_TYPE_AX.E_MATCH_SKILLRELEASE).ReadList(SkillCast.Read));
     }
 
-    /// <summary>Each measurement tells what the one before it came to, answered or not.</summary>
+    /// <summary>Each measurement includes the result of the last one, whether it was answered or not.</summary>
     [Fact]
-    public void Whoever_plays_hears_how_slow_his_line_is()
+    public void A_player_is_told_how_slow_his_connection_is()
     {
         Begin();
         using var line = Join(out _);
@@ -406,7 +451,7 @@ public class RunningMatchTests : PlayerTest
     }
 
     [Fact]
-    public void What_a_card_has_learned_and_wears_comes_along()
+    public void Skills_and_equipment_of_cards_are_part_of_a_match()
     {
         const int Card = 20211101;
         Arrange($"INSERT INTO node VALUES (?1, {Card}, 1, 2); INSERT INTO stuff (account, stuff, wearer, bonuses) VALUES (?1, 911, {Card}, x'02030005')");

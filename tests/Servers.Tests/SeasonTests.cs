@@ -5,10 +5,12 @@ using static Ballclub.SeasonTrophyReward;
 
 namespace Ballclub.Tests;
 
-/// <summary>Seasons from the choice of a difficulty to the next one, by the clock and with a client of a few lines.</summary>
+/// <summary>
+/// Seasons from the choice of a difficulty to the next season. The games are played by the clock, and the client is very simple.
+/// </summary>
 public class SeasonTests : PlayerTest
 {
-    /// <summary>What follows the result byte of an answer that went well.</summary>
+    /// <summary>Checks that the request succeeded, and returns the rest of the answer.</summary>
     PacketRead Do(PROTOCOL_TYPE id, Action<BodyWriter>? write = null)
     {
         var answer = Ask(id, write);
@@ -31,7 +33,7 @@ public class SeasonTests : PlayerTest
         Do(PROTOCOL_TYPE.R_SEASON_LEVELSELECT, w => w.Serialize(difficulty));
     }
 
-    /// <summary>Orders games and lets the time for them go by.</summary>
+    /// <summary>Orders games, and lets enough time pass for them.</summary>
     void Play(byte games)
     {
         Assert.Equal(0, Ask(PROTOCOL_TYPE.R_SEASON_MATCHSTART, w => w.Serialize(games)).ReadByte());
@@ -47,9 +49,9 @@ public class SeasonTests : PlayerTest
         to.Serialize(round);
     }
 
-    /// <summary>Drawn anew after each refusal, they could be asked for until they are won.</summary>
+    /// <summary>If these games were calculated again after each refusal, a player could repeat the request until he has won them.</summary>
     [Fact]
-    public void Games_whose_time_is_over_stay_as_they_are_whatever_is_refused()
+    public void Results_of_finished_games_don_t_change_after_a_refusal()
     {
         Start(1);
         Play(4);
@@ -60,7 +62,7 @@ public class SeasonTests : PlayerTest
     }
 
     [Fact]
-    public void A_season_goes_from_its_choice_to_the_next_one()
+    public void A_season_leads_from_the_choice_of_a_difficulty_to_the_next_season()
     {
         Start(1);
         var state = Load();
@@ -73,7 +75,7 @@ public class SeasonTests : PlayerTest
             Assert.Equal((Math.Min(before + 4, 10), 0), (state.Round, state.Remaining));
         }
 
-        // The regular season adds up.
+        // The results of the regular season have to add up.
         Assert.Equal([1, 2, 3, 4, 5], state.Standings.Select(static team => team.Rank));
         Assert.Equal(state.Standings.Sum(static team => team.Win), state.Standings.Sum(static team => team.Lose));
         Assert.All(state.Standings, static team => Assert.Equal(8, team.Win + team.Lose + team.Draw));
@@ -94,7 +96,7 @@ public class SeasonTests : PlayerTest
         var pitching = state.Lines.Except(batting).ToList();
         Assert.Equal(games.Count(static game => game.AwayScore != game.HomeScore), pitching.Sum(static line => line.Line.Values[(int)PitcherRecord.Type.Win]));
 
-        // Each round of the club pays once, and is marked until then; so is the ceremony that is due.
+        // Each round of the club gives one reward, and has a notice until it is taken. The ceremony that is due has a notice too.
         var paid = games.FindAll(static game => !game.IsRewarded);
         Assert.Equal([0, .. paid.Select(static game => game.Round)], Marked(NType.nSEASON_PENNANTRACE));
         foreach (var game in paid)
@@ -112,7 +114,7 @@ public class SeasonTests : PlayerTest
         Assert.All(Rounds(SeriesType.PENNANT_RACE).Games, static game => Assert.True(game.IsRewarded));
         Assert.Equal([0], Marked(NType.nSEASON_PENNANTRACE));
 
-        // Ten trophies, each with one winner, and each dealt with once.
+        // Each of the ten trophies has one winner, and can be taken or passed over once.
         Do(PROTOCOL_TYPE.R_SEASON_PANNENTRACE_END);
         Assert.Equal((byte)ResultCode.NotOpen, Refusal(PROTOCOL_TYPE.R_SEASON_PANNENTRACE_END));
         var places = Do(PROTOCOL_TYPE.R_SEASON_PANNENTRACE_TROPHY).ReadList(TrophyPlace.Read);
@@ -126,7 +128,7 @@ public class SeasonTests : PlayerTest
         int rank = state.Standings.Find(team => team.Team == state.Team).Rank;
         Assert.Equal(rank < 5 ? SeriesType.POSTSEASON_PLAYOFF : SeriesType.SEASON_CLEARREWARD, taken.Series);
 
-        // The post-season ends for everybody, whoever takes part.
+        // The post-season is played to its end, even if the player's club isn't in it.
         for (state = Load(); state.Series is SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL; state = Load()) Play(3);
         var bracket = PostSeasonState.Read(Do(PROTOCOL_TYPE.R_POSTSEASON_LOAD));
         Assert.Equal([(SeriesType.POSTSEASON_PLAYOFF, 2), (SeriesType.POSTSEASON_FINAL, 1)], bracket.Ended);
@@ -140,7 +142,7 @@ public class SeasonTests : PlayerTest
             Assert.Equal((byte)ResultCode.NotOpen, Refusal(PROTOCOL_TYPE.R_POSTSEASON_END));
         }
 
-        // The goals decide what the end pays, and the next season can begin.
+        // The goals decide on the reward at the end. Then the next season can begin.
         var goals = Do(PROTOCOL_TYPE.R_SEASON_LOAD_CLEAR).ReadList(GoalResult.Read);
         Assert.NotEmpty(goals);
         var reward = ClearRewardTaken.Read(Do(PROTOCOL_TYPE.R_SEASON_REWARD_CLEAR));
@@ -163,7 +165,7 @@ public class SeasonTests : PlayerTest
     [InlineData(PROTOCOL_TYPE.R_SEASON_LOAD)]
     [InlineData(PROTOCOL_TYPE.R_MISSION_LIST)]
     [InlineData(PROTOCOL_TYPE.R_ACHIEVEMENT_LIST)]
-    public void A_mission_is_told_once_for_all_games_that_were_played_meanwhile(PROTOCOL_TYPE asked)
+    public void A_mission_is_reported_once_for_all_games_that_were_played_in_the_meantime(PROTOCOL_TYPE asked)
     {
         Start(1);
         Play(5);
@@ -182,7 +184,7 @@ public class SeasonTests : PlayerTest
     {
         Arrange($"INSERT INTO difficulty (account, difficulty, clears) VALUES (1, {difficulty - 1}, 1)");
         Do(PROTOCOL_TYPE.R_SEASON_LEVELOPEN, w => w.SerializeList([difficulty], static (to, level) => to.Serialize(level)));
-        // A new club isn't good enough for it yet.
+        // A new club isn't good enough for this difficulty yet.
         Assert.Equal((byte)ResultCode.NotOpen, Refusal(PROTOCOL_TYPE.R_SEASON_LEVELSELECT, w => w.Serialize(difficulty)));
         Arrange($"UPDATE season SET difficulty = {difficulty}, series = 1");
         var state = Load();
@@ -191,7 +193,7 @@ public class SeasonTests : PlayerTest
         Assert.Equal((SeriesType.PENNANT_RACE_END, rounds), (state.Series, state.Round));
         Assert.All(state.Standings, team => Assert.Equal(rounds * 4 / 5, team.Win + team.Lose + team.Draw));
         Do(PROTOCOL_TYPE.R_SEASON_PANNENTRACE_END);
-        // Whoever passes over all pages but the last one loses nothing: his other trophies come by mail.
+        // A player who skips all pages except the last one loses nothing: his other trophies come by mail.
         Do(PROTOCOL_TYPE.R_SEASON_PANNENTRACE_TROPHY_REWARD, static w => w.Serialize((byte)TrophyType.SLUGGER));
         for (state = Load(); state.Series is SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL; state = Load()) Play(6);
         if (state.Series == SeriesType.POSTSEASON_END) Do(PROTOCOL_TYPE.R_POSTSEASON_END);
@@ -200,12 +202,12 @@ public class SeasonTests : PlayerTest
     }
 
     [Fact]
-    public void An_order_goes_on_after_the_servers_were_gone_and_can_be_stopped()
+    public void Ordered_games_go_on_after_a_restart_of_the_servers_and_can_be_cancelled()
     {
         Start(1);
         Do(PROTOCOL_TYPE.R_SEASON_MATCHSTART, static w => w.Serialize((byte)4));
         Receive(PROTOCOL_TYPE.E_MATCH_SERVER);
-        // Asked again, as on a day off: no second order.
+        // If the client asks again, as on a day without a game, this is no second order.
         Assert.Equal(4, Do(PROTOCOL_TYPE.R_SEASON_MATCHSTART, static w => w.Serialize((byte)2)).ReadByte());
         Assert.Equal((byte)ResultCode.NotValid, Refusal(PROTOCOL_TYPE.R_SEASON_MATCHSTART, static w => w.Serialize((byte)99)));
         rig.Restart();
@@ -235,10 +237,10 @@ public class SeasonTests : PlayerTest
     }
 
     [Fact]
-    public void A_watched_game_is_followed_by_the_next_one_on_the_same_line()
+    public void A_watched_game_is_followed_by_the_next_one_on_the_same_connection()
     {
         Start(1);
-        // In the first rounds the club may rest.
+        // The club may have no game in the first rounds.
         for (var state = Load(); !Servers.Clubs.Tables.Schedule(1).Exists(game => game.roundNo == state.Round + 1 && (game.awayTeamID == state.Team || game.homeTeamID == state.Team)); state = Load()) Play(1);
         int before = Load().Round;
         Do(PROTOCOL_TYPE.R_SEASON_MATCHSTART, static w => w.Serialize((byte)2));
@@ -278,7 +280,7 @@ public class SeasonTests : PlayerTest
                     break;
             }
         }
-        // Both games of the round, the player's last: his client turns to the result with it.
+        // Both games of the round have ended, and the player's was the last one. The client shows the results after it.
         Assert.Equal((2, before + 1, 1), (ends.Count, round.Round, (int)round.Remaining));
         client.Send(PROTOCOL_TYPE.R_SEASON_ROUND, static w => w.Serialize((int)SeriesType.PENNANT_RACE));
         PacketRead rounds;

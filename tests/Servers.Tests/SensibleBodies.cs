@@ -8,14 +8,14 @@ using Ballclub.Servers.Requests;
 namespace Ballclub.Tests;
 
 /// <summary>
-/// Fills the fields of any request, mostly with numbers that mean something there: what an account has, and what the tables offer.
-/// What has worked is tried again.
+/// Fills the fields of any request, mostly with numbers that make sense there: what an account has, and what the tables offer.
+/// Combinations that have worked are used again.
 /// </summary>
 sealed class SensibleBodies(Chance chance, string member)
 {
     const string Member = "member";
 
-    /// <summary>What a field can name, by its kind.</summary>
+    /// <summary>Possible values for a field, by the kind of field.</summary>
     readonly Dictionary<string, int[]> things = new()
     {
         [Member] = [], ["none"] = [0], ["one"] = [1], ["either"] = [0, 1], ["few"] = [.. Enumerable.Range(0, 7)], ["many"] = [.. Enumerable.Range(0, 30)],
@@ -23,8 +23,8 @@ sealed class SensibleBodies(Chance chance, string member)
     };
 
     /// <summary>
-    /// Of each request the kinds that have brought it furthest. Those that stand here are hardly ever found by trying. The last one is also that of all
-    /// further fields.
+    /// For each request, the kinds of fields with which it has got furthest. The ones listed here would hardly ever be found by
+    /// trying. If a request has more fields, they are of the last kind.
     /// </summary>
     readonly Dictionary<Type, (int Worth, string[] Kinds)> best = new()
     {
@@ -78,7 +78,7 @@ sealed class SensibleBodies(Chance chance, string member)
 
     static readonly string[] texts = ["Kites", "1.0.0", "/gold 5", "/item 402 1", "/addplayer 20211101 1", "/campaign 1001"];
 
-    /// <summary>Looks at the account and the tables.</summary>
+    /// <summary>Reads the possible values from the account and the tables.</summary>
     public void Learn(Call call)
     {
         foreach (var (kind, own) in new[]
@@ -119,8 +119,8 @@ sealed class SensibleBodies(Chance chance, string member)
         void Offer<T>(string kind, Rows<T> rows, Func<T, bool>? isMeant, Func<T, int> number) where T : IRow, new() => things[kind] = [.. rows.All.Where(isMeant ?? (static _ => true)).Select(number)];
     }
 
-    /// <summary>A body as the request reads it: whatever it misses is added, until it has all its fields.</summary>
-    /// <param name="kinds">What they stand for.</param>
+    /// <summary>Creates a body for a request. Fields are added until the request has read everything that it expects.</summary>
+    /// <param name="kinds">The kinds of the fields.</param>
     public byte[] Of(Type request, out string[] kinds)
     {
         var body = new WireBuffer();
@@ -164,7 +164,7 @@ sealed class SensibleBodies(Chance chance, string member)
 
     const int Done = 5;
 
-    /// <summary>What came of a request. The later the reason for a refusal is found, the more of it made sense.</summary>
+    /// <summary>Remembers the result of a request. The later it was refused, the more of its fields made sense.</summary>
     public void Judge(Type request, string[] kinds, ResultCode code)
     {
         int worth = code switch { < ResultCode.NotValid => Done, ResultCode.NotValid => 1, ResultCode.NotOwned => 2, ResultCode.AlreadyDone => 3, _ => 4 };

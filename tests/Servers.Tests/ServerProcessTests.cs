@@ -6,12 +6,14 @@ using Ballclub.Servers.Store;
 
 namespace Ballclub.Tests;
 
-/// <summary>What a player reads when his servers don't start.</summary>
+/// <summary>What a player is told if his servers don't start.</summary>
 public class ServerProcessTests
 {
-    /// <summary>A game that loads has no thread to spare, and hears of the end before it has read the last words.</summary>
+    /// <summary>
+    /// While a game is loading, it has no free threads. It may learn that the servers have ended before it has read their last message.
+    /// </summary>
     [Fact]
-    public void Servers_that_cannot_start_say_why_also_to_a_busy_game()
+    public void Servers_that_cannot_start_can_say_why_even_to_a_busy_game()
     {
         using var quiet = Log.Listen(static (_, _) => { });
         string folder = DataFolder.File("newer-club");
@@ -21,9 +23,11 @@ public class ServerProcessTests
         Assert.Equal(DiskFault.Newer, DiskFaultException.Of(Assert.IsType<AggregateException>(failure)));
     }
 
-    /// <summary>It reaches the servers as well, and only the game knows when it has no more use for them.</summary>
+    /// <summary>
+    /// A closed terminal sends its signal to the servers as well, but only the game knows when they are no longer needed.
+    /// </summary>
     [Fact]
-    public void Servers_leave_it_to_their_game_to_follow_a_terminal()
+    public void Servers_don_t_end_by_themselves_when_a_terminal_is_closed()
     {
         if (OperatingSystem.IsWindows()) return;
         using var servers = new ServerProcess(DataFolder.File("interrupted-club"), program: typeof(ServerProcessTests).Assembly.Location);
@@ -33,7 +37,7 @@ public class ServerProcessTests
     }
 
     [Fact]
-    public async Task Servers_that_died_come_back_once_nothing_is_in_the_way_any_more()
+    public async Task Servers_that_died_come_back_as_soon_as_the_cause_is_gone()
     {
         using var quiet = Log.Listen(static (_, _) => { });
         string folder = DataFolder.File("blocked-club");

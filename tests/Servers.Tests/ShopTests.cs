@@ -4,13 +4,13 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tests;
 
-/// <summary>What the shop sells to whom, and that nothing is paid for or handed out twice.</summary>
+/// <summary>What the shop sells to whom. Nothing may be charged or delivered twice.</summary>
 public sealed class ShopTests : PlayerTest
 {
     const int Done = 0, NothingBooked = 2;
     const int DailyPack = 1002, WeeklyJoker = 1009;
 
-    /// <summary>Result, and after a purchase what came with gold and rubies that are left.</summary>
+    /// <summary>The result code. After a purchase, also the goods, and the gold and rubies that are left.</summary>
     static (int Code, string Goods, int Gold, int Cash) Read(PacketRead answer)
     {
         int code = answer.ReadByte();
@@ -38,17 +38,18 @@ public sealed class ShopTests : PlayerTest
         Assert.Equal((int)ResultCode.AlreadyDone, Buy(1001).Code);
         Assert.Equal((int)ResultCode.NotEnoughMoney, Buy(1005).Code);
         Assert.Equal((Done, "80000x901", 106000, 180), Buy(1004));
-        // Neither many at once, nor none, nor out of another part, nor past the payment in a store.
+        // These are refused: several at once, a negative number, another page of the shop, and a product
+        // that has to be paid for in a store.
         foreach (var (uid, count, group) in new[] { (1002, 5, 0), (1002, -1, 0), (1002, 1, 1), (2001, 1, 1), (77, 1, 0) })
             Assert.Equal((uid, (int)ResultCode.NotValid), (uid, Buy(uid, count, group).Code));
 
-        // The next day begins with a free one again.
+        // The next day begins with a free pack again.
         Arrange("UPDATE bought SET period = period - 1 WHERE account = ?1");
         Assert.Equal((Done, "1x201", 106000, 180), Buy(1001));
     }
 
     [Fact]
-    public void A_limit_counts_anew_when_the_list_says()
+    public void A_limit_starts_again_at_the_time_that_the_shop_shows()
     {
         Arrange("UPDATE account SET gold = 200000, cash = 2000 WHERE id = ?1");
         foreach (int uid in new[] { DailyPack, WeeklyJoker })
@@ -69,7 +70,7 @@ public sealed class ShopTests : PlayerTest
     }
 
     [Fact]
-    public void Packages_come_one_after_the_other_and_once()
+    public void Packages_can_be_bought_one_after_the_other_and_only_once()
     {
         Arrange("UPDATE account SET cash = 1000 WHERE id = ?1");
         Assert.Equal((int)ResultCode.NotOpen, Buy(4012).Code);
@@ -93,7 +94,7 @@ public sealed class ShopTests : PlayerTest
         int Check(PacketRead answer, int count)
         {
             Assert.Equal((pack, count), (answer.ReadInt32(), answer.ReadInt32()));
-            // Each card is told once, with all its copies.
+            // Each card is listed once, with all its copies.
             var copies = new Dictionary<int, int>();
             for (int left = answer.ReadByte(); left > 0; left--)
             {
@@ -111,9 +112,12 @@ public sealed class ShopTests : PlayerTest
             [Open(0), Open(11), Open(10), Open(3), Open(2), Open(1)]);
     }
 
-    /// <summary>Refused after the draw, a pack could be asked again and again until it holds a copy of the one card that its owner wants.</summary>
+    /// <summary>
+    /// If a pack were refused after its contents are chosen, the player could try again until it has a
+    /// copy of exactly the card that he wants.
+    /// </summary>
     [Fact]
-    public void Nobody_without_room_chooses_what_is_in_a_pack()
+    public void A_player_without_room_can_t_influence_the_contents_of_a_pack()
     {
         const int LegendPack = 204;
         int Open(int count) => Ask(PROTOCOL_TYPE.R_ITEM_USE, w =>
@@ -134,7 +138,7 @@ public sealed class ShopTests : PlayerTest
         Assert.Equal([(int)ResultCode.Full, Done], [Open(4), Open(3)]);
         Fill(free: 0);
         Assert.All(Enumerable.Range(0, 50), _ => Assert.Equal((int)ResultCode.Full, Open(1)));
-        // Who has them all needs no room.
+        // A player who has all these cards needs no room.
         Arrange($"DELETE FROM card WHERE account = ?1 AND card NOT IN (SELECT card FROM lineup); {string.Join(';', legends.Select(static card => $"INSERT INTO card (account, card, obtained) VALUES (?1, {card}, 40000)"))}");
         Fill(free: 0);
         Assert.Equal(Done, Open(10));
@@ -158,7 +162,7 @@ public sealed class ShopTests : PlayerTest
     }
 
     [Fact]
-    public void What_is_paid_for_comes_once_and_only_that()
+    public void A_paid_product_is_delivered_once_and_no_other()
     {
         Assert.Equal((NothingBooked, 0), Progress());
         Assert.Equal((Done, (int)ResultCode.NotValid), (Check(2002), Check(1001)));
@@ -167,7 +171,8 @@ public sealed class ShopTests : PlayerTest
         Assert.Equal((Done, "450x1001 450x1001", 50000, 1200), Read(Receive(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE)));
         Assert.Equal((NothingBooked, 0), Progress());
 
-        // The bonus comes once. Who names the dearest product for the cheapest payment gets the cheapest.
+        // The bonus for a first purchase is given once. And if a client names the most expensive product after the cheapest
+        // payment, it gets the cheapest product.
         Pay("ballclub.ruby_450", 2002);
         Pay("ballclub.web.ruby_80", 2006);
         Progress();
@@ -176,7 +181,7 @@ public sealed class ShopTests : PlayerTest
     }
 
     [Fact]
-    public void Who_was_cut_off_after_a_payment_finds_the_goods_in_his_mail()
+    public void A_player_who_lost_his_connection_after_a_payment_finds_the_product_in_his_mail()
     {
         const long Purchase = 2;
         Pay("ballclub.ruby_450", 2002);
@@ -192,14 +197,14 @@ public sealed class ShopTests : PlayerTest
             w.Serialize(Purchase);
         });
         Assert.Equal(0, again.Receive(PROTOCOL_TYPE.A_MAIL_RECV).ReadByte());
-        // With the bonus of a first purchase.
+        // This includes the bonus for a first purchase.
         using var later = rig.Connect();
         later.Login(rig.SignIn());
         Assert.Equal((50000, 1200), later.Receive(PROTOCOL_TYPE.E_LOAD_GAMEDATA).ReadMoney());
     }
 
     [Fact]
-    public void A_membership_pays_every_day_and_can_be_made_longer_up_to_its_end()
+    public void A_membership_gives_a_reward_every_day_and_can_be_extended_until_it_ends()
     {
         int Claim()
         {
@@ -231,7 +236,7 @@ public sealed class ShopTests : PlayerTest
         }
 
         Assert.Equal((int)ResultCode.NotOwned, Claim());
-        // Whatever the hour: days change at four.
+        // This must not depend on the hour, though days change at four o'clock.
         foreach (int hour in new[] { 3, 10 })
         {
             rig.Passed += TimeSpan.FromHours(hour - rig.Moment.Local.Hour);

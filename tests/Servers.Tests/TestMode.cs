@@ -5,7 +5,7 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Tests;
 
-/// <summary>A mode with no life but its matches: it remembers what it was given.</summary>
+/// <summary>A game mode that has nothing but matches, and remembers their results for tests.</summary>
 sealed class TestMode : MatchMode
 {
     public static readonly List<FinishedMatch> Ended = [];

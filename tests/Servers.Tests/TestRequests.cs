@@ -3,7 +3,10 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Tests;
 
-/// <summary>Counts up and tells the new total, so a test sees whether a request ran once, twice or never. Odd demands are refused or fail.</summary>
+/// <summary>
+/// Counts up and answers with the new total, so that a test can see whether a request was carried out once, twice or never. Some
+/// special amounts are refused or fail.
+/// </summary>
 [Serves(PROTOCOL_TYPE.R_ACCOUNT_INFO)]
 sealed class CountUp : Request
 {
@@ -31,11 +34,11 @@ sealed class CountUp : Request
     }
 }
 
-/// <summary>Answers like a list, without a result byte.</summary>
+/// <summary>Its answer has no result code, like those with lists.</summary>
 [Serves(Id, PlainAnswer = true)]
 sealed class PlainList : Request
 {
-    /// <summary>No message of the game has this number.</summary>
+    /// <summary>No message of the game uses this number.</summary>
     public const PROTOCOL_TYPE Id = (PROTOCOL_TYPE)7990;
 
     int page;
@@ -50,7 +53,7 @@ sealed class PlainList : Request
     }
 }
 
-/// <summary>Brings an account into the state that a test needs. No client ever sends this message, so nothing real serves it.</summary>
+/// <summary>Brings an account into the state that a test needs. No client ever sends this message, so no real request uses it.</summary>
 [Serves(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP)]
 sealed class Arrange : Request
 {
@@ -60,7 +63,7 @@ sealed class Arrange : Request
 
     public override ResultCode Run(Call call)
     {
-        // Each with the account as its first value; whole scripts take none.
+        // Each statement has the account as its first value.
         foreach (string statement in sql.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
             call.Db.Run(statement, call.Account);
         return ResultCode.Success;

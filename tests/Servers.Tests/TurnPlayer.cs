@@ -4,12 +4,12 @@ using Ballclub.Servers.Games;
 
 namespace Ballclub.Tests;
 
-/// <summary>Plays on as a client does, with luck of its own, and reports every turn.</summary>
+/// <summary>Continues a match as a client would, with random numbers of its own, and reports every turn.</summary>
 sealed class TurnPlayer(WireClient line, MatchSetup setup, ulong seed)
 {
     public readonly ReckonedMatch Match = new RunningMatch { Setup = setup, Seed = (long)seed, Mode = setup.Mode }.At(0);
 
-    /// <summary>False when the match is over.</summary>
+    /// <summary>False if the match is over.</summary>
     public bool Turn()
     {
         if (Match.IsEnd) return false;

@@ -3,14 +3,14 @@ using Ballclub.Servers.Clubs;
 namespace Ballclub.Tests;
 
 /// <summary>
-/// How much an account has of everything that is worth something, deeds that lead to rewards among it. Talents and steps that a
-/// card has taken count below zero: who takes more of them has fewer left.
+/// How much an account has of everything that has a value, including deeds that lead to rewards. Skills and steps that a card has
+/// taken count as negative numbers, since fewer are left to take.
 /// </summary>
 static class Wealth
 {
     public const string Gold = "gold", Rubies = "rubies", Points = "combining points";
 
-    /// <summary>Their goals ask how far somebody is, not how often he did something: to get there again is worth nothing.</summary>
+    /// <summary>The goals of these missions ask for a level that is reached, so reaching it again is worth nothing.</summary>
     static readonly MissionType[] heights = [MissionType.TeamLevelUp, MissionType.TeamRatingUp, MissionType.CampaignStageClear];
 
     static readonly string sql = $"""
@@ -39,7 +39,7 @@ static class Wealth
         return rig.Servers.Game.Store.Db.Rows(sql, static r => (r.GetString(0), r.GetInt64(1)), account, day, Days.Week(day)).ToDictionary();
     }
 
-    /// <summary>What there is more of now, or less.</summary>
+    /// <summary>The differences between two moments.</summary>
     public static List<(string Thing, long By)> Changes(Dictionary<string, long> before, Dictionary<string, long> now) =>
         [.. now.Keys.Union(before.Keys).Select(thing => (thing, now.GetValueOrDefault(thing) - before.GetValueOrDefault(thing))).Where(static change => change.Item2 != 0)];
 }

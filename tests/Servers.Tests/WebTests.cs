@@ -23,14 +23,14 @@ public sealed class WebTests : IDisposable
         (await (await http.PostAsJsonAsync($"publisher/{service}", question)).Content.ReadFromJsonAsync<T>())!;
 
     [Fact]
-    public async Task An_account_belongs_to_its_devices_and_ends_with_its_sign_out()
+    public async Task Devices_can_be_linked_to_an_account_and_signing_out_ends_its_token()
     {
         var guest = (await Ask<LoginAnswer>("login", new LoginQuestion(LoginKind.Guest, "device one, a secret", "1"))).Member!;
         Assert.Equal(guest.Id, (await Ask<LoginAnswer>("login", new LoginQuestion(LoginKind.Guest, "device one, a secret", "1"))).Member!.Id);
         Assert.NotEqual(guest.Id, (await Ask<LoginAnswer>("login", new LoginQuestion(LoginKind.Guest, "device two, a secret", "1"))).Member!.Id);
         Assert.Equal(LoginResult.Failed, (await Ask<LoginAnswer>("login", new LoginQuestion(0, "device one, a secret", "1"))).Result);
 
-        // Once more changes nothing.
+        // Doing it a second time changes nothing.
         for (int i = 0; i < 2; i++) Assert.Equal(StoreResult.Success, (await Ask<StoreAnswer>("link", new LinkQuestion(guest.Token, 3, "device one, a secret"))).Result);
         var links = await Ask<LinksAnswer>("links", new MemberQuestion(guest.Token));
         Assert.Equal([1, 3], links.Kinds);
@@ -62,7 +62,7 @@ public sealed class WebTests : IDisposable
     }
 
     [Fact]
-    public async Task Bundles_are_served_and_nothing_beside_them()
+    public async Task The_web_server_sends_bundles_and_no_other_files()
     {
         string folder = Path.Combine(rig.Folder, "packed");
         Directory.CreateDirectory(Path.Combine(folder, "ui"));
@@ -80,7 +80,7 @@ public sealed class WebTests : IDisposable
     }
 
     [Fact]
-    public async Task Bad_questions_reach_nothing()
+    public async Task Invalid_web_requests_have_no_effect()
     {
         using var quiet = Log.Capture(out _);
         Assert.Equal(HttpStatusCode.BadRequest, (await http.PostAsJsonAsync("publisher/login", new { Kind = 1 })).StatusCode);

@@ -6,7 +6,7 @@ using Ballclub.Net;
 
 namespace Ballclub.Tests;
 
-/// <summary>A client of a few lines that says exactly what a test wants, sound or not.</summary>
+/// <summary>A simple client that sends exactly what a test wants, valid or not.</summary>
 sealed class WireClient : IDisposable
 {
     static readonly TimeSpan patience = TimeSpan.FromSeconds(40);
@@ -50,7 +50,7 @@ sealed class WireClient : IDisposable
 
     public void Send(PROTOCOL_TYPE id, Action<BodyWriter>? write = null) => Send((ushort)id, write);
 
-    /// <summary>The next message; null once the server has closed the connection.</summary>
+    /// <summary>The next message, or null if the server has closed the connection.</summary>
     public PacketRead? Receive()
     {
         for (var end = DateTime.UtcNow + patience; DateTime.UtcNow < end;)
@@ -70,7 +70,7 @@ sealed class WireClient : IDisposable
         throw new TimeoutException("the server says nothing");
     }
 
-    /// <summary>The next message, while something else goes on.</summary>
+    /// <summary>The next message. Until it comes, something else goes on.</summary>
     public PacketRead Receive(Action meanwhile)
     {
         this.meanwhile = meanwhile;
@@ -103,10 +103,10 @@ sealed class WireClient : IDisposable
         return answer.ReadBoolean();
     }
 
-    /// <summary>The proof that lets a player come back on another connection.</summary>
+    /// <summary>The proof with which a player can continue on another connection.</summary>
     public sealed record Ticket(int GameToken, int Account, int LoginToken);
 
-    /// <summary>The result byte, and the ticket when there is one.</summary>
+    /// <summary>The result code, and the ticket if there is one.</summary>
     public (byte Code, Ticket? Ticket) Login(string token)
     {
         Send((ushort)PROTOCOL_TYPE.R_ACCOUNT_LOGIN, w =>
@@ -128,14 +128,14 @@ sealed class WireClient : IDisposable
         return (code, new Ticket(GameToken, account, answer.ReadInt32()));
     }
 
-    /// <summary>To a match server, for one of the player's matches; the result byte.</summary>
+    /// <summary>Signs in to a match server for one of the player's matches, and returns the result code.</summary>
     public byte Login(string token, int match)
     {
         Send((ushort)PROTOCOL_TYPE_AX.R_ACCOUNT_LOGIN, new MatchLogin(new(token, "1.0.0", "test", 1, 23, 0, 45000.5), match).Write, PACKET_ENCRYPT_TYPE.pET_AES);
         return Receive((ushort)PROTOCOL_TYPE_AX.A_ACCOUNT_LOGIN).ReadByte();
     }
 
-    /// <summary>The new ticket and the number of the first message that follows again; null when the server refuses.</summary>
+    /// <summary>Returns the new ticket and the number of the first message that is sent again, or null if the server refuses.</summary>
     public (Ticket Ticket, int First)? Reconnect(Ticket ticket)
     {
         Send((ushort)PROTOCOL_SYSTEM.NET_USER_RECONNECT, w =>

@@ -8,7 +8,7 @@ using Ballclub.Tools;
 
 namespace Ballclub.Tests;
 
-/// <summary>Tools that write into the content change what was meant, and nothing else.</summary>
+/// <summary>Tools that write into the content change what they should, and nothing else.</summary>
 public sealed class AuthoringTests : IDisposable
 {
     readonly string before = ContentFolder.Path, folder = Directory.CreateTempSubdirectory("authoring").FullName;
@@ -29,7 +29,7 @@ public sealed class AuthoringTests : IDisposable
         Directory.Delete(folder, true);
     }
 
-    /// <summary>The lines that differ from the real file: taken away, then added.</summary>
+    /// <summary>The lines that differ from the original file: the removed ones, then the added ones.</summary>
     (string Gone, string Come) Changes(string file)
     {
         string[] was = File.ReadAllLines(Path.Combine(before, file)), now = File.ReadAllLines(Path.Combine(folder, file));
@@ -63,7 +63,7 @@ public sealed class AuthoringTests : IDisposable
     [Theory]
     [InlineData("pitch", "slider", "--window")]
     [InlineData("camera", "batter_come_r")]
-    public void Its_window_shows_what_is_changed(params string[] words)
+    public void The_editors_of_pitches_and_cameras_open_their_windows(params string[] words)
     {
         var picture = Path.Combine(folder, "window.png");
         var (code, said) = Windowed.Run("Ballclub.Tools", [.. words, "--shot", picture]);
@@ -71,7 +71,7 @@ public sealed class AuthoringTests : IDisposable
     }
 
     [Fact]
-    public void A_shot_comes_back_as_its_camera_stands()
+    public void A_shot_is_saved_with_the_position_of_its_camera()
     {
         const string file = "Tables/Source/Cameras.csv";
         var shots = new CameraShots();
@@ -91,7 +91,7 @@ public sealed class AuthoringTests : IDisposable
     }
 
     [Fact]
-    public void A_curve_through_the_park_becomes_the_way_of_its_shot()
+    public void A_shot_travels_along_the_curve_that_was_drawn_in_the_ballpark()
     {
         _ = new HeadlessHost();
         BSpline way = new SceneObject("way").Add<BSpline>(), gaze = new SceneObject("gaze").Add<BSpline>();

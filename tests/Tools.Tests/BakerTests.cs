@@ -57,7 +57,7 @@ public sealed class BakerTests : IDisposable
         var pixels = blue.Texture.ReadPixels().Span;
         uint At(int x, int y, ReadOnlySpan<byte> p) => BitConverter.ToUInt32(p[(((blue.Y + y) * blue.Texture.Width + blue.X + x) * 4)..]);
         Assert.Equal(0xFFFF0000, At(20, 20, pixels));
-        // See-through, with the colour of the edge beside it.
+        // This pixel is transparent, but it has the colour of the edge beside it.
         Assert.Equal(0x00FF0000u, At(1, 20, pixels));
 
         Assert.Equal(60, assets.Load<Texture>("Texture/Back/green")!.Width);
@@ -102,7 +102,7 @@ public sealed class BakerTests : IDisposable
             File.Copy(ContentFolder.File("Sounds", "umpire", $"strike_{take}.ogg"), file, overwrite: true);
         }
 
-        // Cues tell where takes begin.
+        // The file marks the beginning of each take with a cue.
         int[] Lengths()
         {
             var wav = File.ReadAllBytes(Path.Combine(Baked, "Sounds", "match", "Call.wav"));
@@ -112,7 +112,7 @@ public sealed class BakerTests : IDisposable
     }
 
     [Fact]
-    public void Mistakes_name_their_place_and_are_told_again_until_mended()
+    public void Mistakes_name_their_place_and_are_reported_again_until_they_are_corrected()
     {
         Put("Art/SpriteAtlas/Parts/slices.json", "{\n \"red\": 3,\n \"bleu\": 4,\n \"blue\": [1, 2]\n}");
         Put("Art/Texture/Back/green.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"5\" height=\"5\">\n<rect></svg>");
@@ -123,7 +123,7 @@ public sealed class BakerTests : IDisposable
     }
 
     [Fact]
-    public void A_comma_never_cuts_a_text_off_in_silence()
+    public void A_comma_that_would_cut_off_a_text_is_reported()
     {
         Put("Tables/Texts/seeded.csv", "1,가,Missions，matches,WhereItemsComeFrom Sources[2]\n2,나,Time, and savers");
         var faults = new List<Fault>();
@@ -132,7 +132,7 @@ public sealed class BakerTests : IDisposable
     }
 
     [Fact]
-    public void A_drawing_shows_others_and_follows_their_changes()
+    public void A_drawing_can_contain_others_and_is_baked_again_when_they_change()
     {
         const string Framed = "Art/Texture/Back/framed.svg";
         Put(Framed, "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"10\" height=\"10\">\n <image href=\"../../SpriteAtlas/Parts/red.svg\" width=\"10\" height=\"10\"/></svg>");

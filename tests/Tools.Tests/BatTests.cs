@@ -7,7 +7,9 @@ namespace Ballclub.Tests;
 
 public sealed class BatTests
 {
-    /// <summary>Where baseball stops looking like baseball, tuning has gone wrong; what the cards say must show in it.</summary>
+    /// <summary>
+    /// Fails when tuning has led to results that aren't like baseball, or when the values on the cards no longer make a difference.
+    /// </summary>
     [Fact]
     public void Pitching_and_batting_come_out_as_in_a_real_game()
     {
@@ -20,7 +22,7 @@ public sealed class BatTests
 
         foreach (var (name, value, least, most) in tally.Figures())
         {
-            // Chance moves rare things by more than their span.
+            // Rare events vary by chance, and may leave their range a little.
             float room = (most - least) * 0.75f;
             Assert.True(least - room <= value && value <= most + room, $"{name}: {value}");
         }

@@ -47,7 +47,7 @@ public sealed class CheckTests : IDisposable
         Kinds.Register(typeof(TableManager).Assembly);
         Kinds.Register(typeof(GameStart).Assembly);
         Kinds.Register(Assembly.GetExecutingAssembly());
-        // Whatever moves or is worn hangs on the bones.
+        // Motions and shapes refer to the bones in this file.
         Put("Models/Person.tree", File.ReadAllBytes(ContentFolder.File("Models", "Person.tree")));
     }
 
@@ -105,7 +105,7 @@ public sealed class CheckTests : IDisposable
     }
 
     [Fact]
-    public void A_page_of_the_shop_without_its_button_is_told()
+    public void A_page_of_the_shop_without_a_button_is_reported()
     {
         const string shop = "Screens/Shop/ShopBoxUI.tree";
         Put(shop, File.ReadAllText(ContentFolder.File(shop)).Replace("OnClickMenu(5)", "OnClickMenu(4)"));
@@ -113,7 +113,7 @@ public sealed class CheckTests : IDisposable
     }
 
     [Fact]
-    public void A_page_is_there_in_both_languages()
+    public void A_page_has_to_exist_in_both_languages()
     {
         Put("Pages/news.txt", "News");
         Assert.Equal("Pages/news.txt(1,1): the page is missing in the other language: Pages/news.kor.txt", Assert.Single(CheckedContent.Check(folder)).ToString());
@@ -121,7 +121,9 @@ public sealed class CheckTests : IDisposable
         Assert.Empty(CheckedContent.Check(folder));
     }
 
-    /// <summary>What a person may get wrong in an evening: every mistake is found in one run, at its line, and nothing else.</summary>
+    /// <summary>
+    /// Mistakes that somebody could make in one evening. A single run has to find each of them at its line, and nothing else.
+    /// </summary>
     [Fact]
     public void Twenty_mistakes_give_twenty_reports()
     {
@@ -170,7 +172,7 @@ public sealed class CheckTests : IDisposable
     }
 
     [Fact]
-    public void Recordings_say_what_stands_in_the_script()
+    public void Recordings_have_to_match_the_script()
     {
         Put("Sounds/commentary/script.csv", "10, calm, , A4, half a second\n10, lively, , Gone!\n10, silent 3");
         var recording = File.ReadAllBytes(Path.Combine(Path.GetDirectoryName(ContentFolder.Path)!, "tests", "Platform.Tests", "tone.ogg"));
@@ -185,7 +187,7 @@ public sealed class CheckTests : IDisposable
     }
 
     [Fact]
-    public void A_script_that_cant_be_read_is_a_mistake_at_its_place()
+    public void A_mistake_in_a_script_is_reported_at_its_place()
     {
         Put("Sounds/commentary/script.csv", "10, calm, , Gone!\n10, calm, Nowhere 1, Gone!");
         var fault = Assert.Single(CheckedContent.Check(folder));
@@ -194,7 +196,7 @@ public sealed class CheckTests : IDisposable
     }
 
     [Fact]
-    public void Packed_content_opens_again_and_its_list_agrees()
+    public void Packed_content_can_be_opened_and_matches_its_list()
     {
         Put("content/Tables/Money.csv", "1,2");
         Put("content/Screens/Common/A.tree", "A:");

@@ -8,7 +8,7 @@ public sealed class CommandTests
     [InlineData("match --set DefaultPitcher:PitchingFatiguePenalty1=50", "changes nothing")]
     [InlineData("preview field --wether drizzle", "valid: weather")]
     [InlineData("preview StyleSheet --csae Open", "valid: case")]
-    public void What_a_command_would_pass_over_is_refused(string line, string message)
+    public void Options_without_an_effect_are_refused(string line, string message)
     {
         var words = line.Split(' ');
         var command = Found.All<ICommand>().Single(command => command.Name == words[0]);

@@ -6,9 +6,9 @@ namespace Ballclub.Tests;
 
 public sealed class EconomyTests
 {
-    /// <summary>A price, a reward or a term that stops a club for days shows here. ./tool economy tells more.</summary>
+    /// <summary>Fails when a price, a reward or a waiting time stops a club for days. <c>./tool economy</c> shows the details.</summary>
     [Fact]
-    public void Nobody_plays_two_days_for_nothing_and_money_buys_no_rank_of_its_own()
+    public void Every_club_makes_progress_within_two_days_and_money_is_no_substitute_for_playing()
     {
         const int Days = 28;
         using var quiet = Log.Listen(static (_, _) => { });
@@ -21,7 +21,8 @@ public sealed class EconomyTests
             var isDone = days.Zip(days.Skip(1), Step.Any.IsDone).ToList();
             Assert.DoesNotContain(isDone.Zip(isDone.Skip(1)), static two => !two.First && !two.Second);
         }
-        // Who pays a little is a few days ahead of who plays as much, no more; who plays more is far ahead of both.
+        // A player who pays a little is at most a few days ahead of one who plays as much without paying.
+        // One who plays more is ahead of both.
         var (free, eager, paying) = (clubs[0], clubs[1], clubs[2]);
         Assert.InRange(paying[^7].Ability, 0, free[^1].Ability + 2);
         Assert.True(eager[^1].Ability > paying[^1].Ability);

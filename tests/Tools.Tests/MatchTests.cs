@@ -9,7 +9,7 @@ public sealed class MatchTests
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void A_whole_match_ends_by_the_rules_and_its_books_add_up(int seed)
+    public void A_whole_match_ends_by_the_rules_and_its_statistics_add_up(int seed)
     {
         using var log = Log.Capture(out _);
         var host = new HeadlessHost();

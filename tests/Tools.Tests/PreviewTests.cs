@@ -17,8 +17,8 @@ public sealed class PreviewTests
     }
 
     /// <summary>
-    /// Every screen with each of its made-up data: whoever breaks a template or its class, or has more to say than there is
-    /// room for, reads here which one.
+    /// Opens every screen with each set of its made-up data. A failure names the screens with a broken template or class, and the
+    /// texts that don't fit into their place.
     /// </summary>
     [Theory]
     [InlineData("int")]
@@ -29,9 +29,9 @@ public sealed class PreviewTests
         GameStart.Into(host, new StartOptions { Fresh = true, Seed = 1, Language = language });
         AppMaster.Initialize();
         AppData.Initialize();
-        // A list alone has no rows yet: the screen that uses it brings them.
+        // A list that is opened alone has no rows, and logs this error: its rows come from the screen that uses it.
         const string NoRows = "[SCROLLRECT] Not Found ItemUI !!!!!!";
-        // Other fonts are wider.
+        // Widths can only be checked with these fonts, as others are wider.
         bool measures = FontFiles.Locate("NanumSquareB.ttf") != null && FontFiles.Locate("NanumSquareEB.ttf") != null;
         var wrong = new List<string>();
         foreach (var name in Stage.Templates())
@@ -53,7 +53,7 @@ public sealed class PreviewTests
         }
         Assert.True(wrong.Count == 0, string.Join("\n", wrong));
 
-        // What wraps or ends with points looks after itself.
+        // Labels that wrap their text, or cut it off with dots, always have enough room.
         static bool IsTooWide(Label label) => label is { IsRunning: true, Wrap: false, Cut: false, Rect.Width: > 0 } && label.NaturalWidth * label.ShownSize / label.FontSize > label.Rect.Width + 3;
     }
 }

@@ -76,14 +76,17 @@ public sealed class TableCheckTests : IDisposable
     }
 
     [Fact]
-    public void The_tables_of_the_game_are_sound()
+    public void The_tables_of_the_game_have_no_faults()
     {
         ContentFolder.Path = before;
         AppTables.Register();
         Assert.Empty(TableBook.Check(ServerTables.AndGame));
     }
 
-    /// <summary>A missing row, a wrong id, a comma too many, in tables that number their rows or have one for each of another.</summary>
+    /// <summary>
+    /// Makes a random mistake in a table: a row is missing, an id is wrong, or there is a comma too many. The tables are those
+    /// that number their rows, or have one row for each row of another table.
+    /// </summary>
     [Fact]
     public void Random_corruptions_are_found()
     {
@@ -117,7 +120,8 @@ public sealed class TableCheckTests : IDisposable
             File.WriteAllLines(file, good);
         }
 
-        // What is made of a source is mended there: a batter can't throw strikes.
+        // A mistake in a table that is made from a source file is reported at its place in the source. Here, a stage where the
+        // player only bats asks him for strikes.
         var source = ContentFolder.File("Tables", "Source", "stages.csv");
         var text = File.ReadAllLines(source);
         int batting = Array.FindIndex(text, static line => line.Contains(", batter,"));
@@ -129,7 +133,7 @@ public sealed class TableCheckTests : IDisposable
     }
 
     [Fact]
-    public void A_wall_that_is_moved_takes_along_the_fielder_before_it()
+    public void When_a_wall_is_moved_the_fielder_before_it_moves_too()
     {
         CopyFolder(Path.Combine(before, "Stadiums"), ContentFolder.File("Stadiums"));
         foreach (var table in new[] { "Stadium", "Source/Formations" })
@@ -161,10 +165,13 @@ public sealed class TableCheckTests : IDisposable
         }
     }
 
-    /// <summary>As it is, with the mark that some editors put first, with their line ends, without a last one, with an empty last line.</summary>
+    /// <summary>
+    /// Tables as various editors save them: with a byte order mark, with Windows line ends, without a line end after the last
+    /// row, or with an empty last line.
+    /// </summary>
     [Theory]
     [InlineData("{0}"), InlineData("\uFEFF{0}"), InlineData("{0}\n"), InlineData("\uFEFF{0}\n", "\r\n"), InlineData("{0}", "\n", 1)]
-    public void Any_editor_may_save_a_table(string form, string end = "\n", int less = 0)
+    public void A_table_can_be_saved_with_any_editor(string form, string end = "\n", int less = 0)
     {
         Put("Game", Saved(Good));
         Put("DefaultBatter", Saved(File.ReadAllText(Path.Combine(before, "Tables", "DefaultBatter.csv"))));
@@ -194,7 +201,7 @@ public sealed class TableCheckTests : IDisposable
     [Theory]
     [InlineData("1,NormalZoneHittingProb", "1.95,NormalZoneHittingProb", "(63,1): NormalZoneHittingProb: 1.95 isn't within 0 and 1")]
     [InlineData("NormalZoneHittingProb", "NormalZoneHitProb", "(63,2): NormalZoneHittingProb belongs in this line")]
-    public void Numbers_stand_beside_their_name_and_within_their_span(string good, string bad, string fault)
+    public void Numbers_have_to_be_beside_their_names_and_within_their_ranges(string good, string bad, string fault)
     {
         Put("DefaultBatter", File.ReadAllText(Path.Combine(before, "Tables", "DefaultBatter.csv")).Replace(good, bad));
         Assert.Contains("Tables/DefaultBatter.csv" + fault, TableBook.Check([DefaultBatterTBL.Inst]).Select(static f => f.ToString()));
@@ -203,7 +210,7 @@ public sealed class TableCheckTests : IDisposable
     [Theory]
     [InlineData("A.cs", ",unused", "code reads this number, it is no longer unused")]
     [InlineData("Dormant/A.cs", "", "only dormant code reads this number: its remark begins with 'unused'")]
-    public void Beside_a_number_stands_whether_code_reads_it(string file, string remark, string fault)
+    public void The_remark_beside_a_number_has_to_say_whether_code_reads_it(string file, string remark, string fault)
     {
         var code = Path.Combine(root, "src", "Match", file);
         Directory.CreateDirectory(Path.GetDirectoryName(code)!);
@@ -223,7 +230,9 @@ public sealed class TableCheckTests : IDisposable
         Assert.Contains(TableBook.Check([PlayerDefinePitchTBL.Inst]), found => found.ToString().StartsWith(fault));
     }
 
-    /// <summary>Goods of no page are never seen, and single players' offers on a page are everybody's.</summary>
+    /// <summary>
+    /// Products without a page would never be seen, and offers to single players would be open to everybody if they were on a page.
+    /// </summary>
     [Theory]
     [InlineData("\n1004,0,", "\n1004,6,", "(5,2): groupType: neither a page of the shop nor ShopOffer has it; pages: 0 Daily, 1 Ruby")]
     [InlineData("\n7001,6,", "\n7001,0,", "(43,2): groupType: ShopOffer has it for single players: 6 belongs here")]
@@ -246,7 +255,7 @@ public sealed class TableCheckTests : IDisposable
     }
 
     [Fact]
-    public void Names_that_no_longer_fit_the_columns_are_written_anew_and_never_read()
+    public void Column_names_that_no_longer_fit_are_corrected_and_never_read()
     {
         AppTables.Register();
         Put("String", "# stringID,szString,szString\n7,하나,one\n");
@@ -257,9 +266,9 @@ public sealed class TableCheckTests : IDisposable
         Assert.Equal("cup", Assert.Single(TableReader.ReadAll<AchievementDefineCategoryData>("", TableReader.BuiltIn("TBL", "DefineAchievementCategory"))).iconName);
     }
 
-    /// <summary>A row goes by its count as it reads the cells behind, whether anybody asks for it later or not.</summary>
+    /// <summary>This count is used, though the game never asks for it later: the row needs it to read the cells after it.</summary>
     [Fact]
-    public void Unused_is_only_what_changes_nothing() =>
+    public void Only_columns_without_any_effect_are_marked_as_unused() =>
         Assert.Equal(["TID", "type", "desc(unused)", "dataCount", "name"], ColumnMap.Longest(typeof(PlayerScaleData)).Take(5).Select(ColumnNames.Of));
 
     sealed class Prize : IRow
@@ -271,10 +280,10 @@ public sealed class TableCheckTests : IDisposable
     }
 
     [Fact]
-    public void Prizes_may_grow_but_none_leaps_out_between_those_beside_it()
+    public void A_prize_that_is_far_larger_than_both_of_its_neighbours_is_reported()
     {
         Assert.DoesNotContain(Prizes("301,10\n301,12\n301,10\n301,30\n301,120\n"), static f => f.Contains("stands between"));
-        // Less than the last one has, but ten times as much as its neighbours.
+        // 100 is less than the last prize, but ten times as much as its neighbours.
         Assert.Contains("Tables/Prize.csv(2,2): itemCount: 100 stands between 10 and 10", Prizes("301,10\n301,100\n301,10\n301,30\n301,120\n"));
 
         static List<string> Prizes(string rows)
@@ -285,7 +294,7 @@ public sealed class TableCheckTests : IDisposable
     }
 
     [Fact]
-    public void Texts_take_the_same_arguments_in_both_languages()
+    public void Texts_must_have_the_same_arguments_in_both_languages()
     {
         Put("String", "7,하나,one\n8,{0} 둘,two {1}\n");
         Assert.Contains(Check(), static f => f.Contains("takes other arguments than the Korean one: {1}, not {0}"));
@@ -295,21 +304,21 @@ public sealed class TableCheckTests : IDisposable
     [InlineData("7,one,하나", "(1,3): szString: text 7 is Korean here, the international text belongs in this cell")]
     [InlineData("7,eins,one", "(1,2): szString: text 7 isn't Korean here, and isn't the international text either")]
     [InlineData("7,{0} 중 {1},{1} of {0}", "(1,3): szString: text 7 has its arguments in another order than the Korean one, {1} {0}, not {0} {1}; if the language needs it, write the line '# another order' above the text")]
-    public void Each_language_has_its_cell(string text, string fault)
+    public void Each_language_has_a_cell_of_its_own(string text, string fault)
     {
         Put("String", text + "\n8,{0} 둘,{0} two\n");
         Assert.Contains("Tables/String.csv" + fault, Check());
     }
 
     [Fact]
-    public void A_row_that_the_game_asks_for_by_name_is_there()
+    public void A_row_that_the_game_asks_for_by_name_has_to_exist()
     {
         Put("Park", "1,Dusk\n2,Dusk\n");
         Assert.Equal("Tables/Park.csv(2,2): light: a row for Dawn is missing: the game asks for it by this name", Assert.Single(Check()));
     }
 
     [Fact]
-    public void A_text_that_a_screen_names_exists()
+    public void A_text_that_a_screen_uses_has_to_exist()
     {
         Directory.CreateDirectory(ContentFolder.File("Screens"));
         File.WriteAllText(ContentFolder.File("Screens", "Gate.tree"), "Gate\n  title: UILabel textID=1050001\n  count: UILabel textID=1050002 width=1050\n");

@@ -1,4 +1,4 @@
--- Makes the club of the first start rich: grown cards, all materials, some jokers and some equipment. For tours that need it.
+-- Gives the club of the first start developed cards, all materials, some jokers and some equipment, for tours that need them.
 UPDATE account SET gold = 900000, cash = 5000 WHERE id = 1;
 UPDATE card SET experience = 12000, enchant = 3 WHERE account = 1;
 INSERT INTO item VALUES

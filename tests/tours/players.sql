@@ -1,5 +1,6 @@
--- What tests/tours/players.txt needs beyond a new account's things. His first starter is at the top of his first step, with
--- open places for a glove and a necklace; one spare card can't grow any further; others of the Kites sit in the stands.
+-- What tests/tours/players.txt needs besides the things of a new account. The first starter has reached the top level of his
+-- first step, and has open places for a glove and a necklace. One spare card can't develop any further. There are also other
+-- players of the Kites outside the roster.
 UPDATE account SET gold = 5000000, cash = 20000;
 INSERT OR REPLACE INTO item VALUES (1, 301, 60), (1, 302, 10), (1, 501, 9);
 INSERT INTO uniform VALUES (1, 202, NULL);

@@ -6,7 +6,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Desktop.Demo;
 
-/// <summary>Flies, falls and bounces off the grass and the fences around it.</summary>
+/// <summary>A ball that flies, falls, and bounces off the grass and the fences.</summary>
 sealed class Ball : Component, ITick
 {
     const float Gravity = -9.81f, Bounce = 0.82f, Grip = 0.985f, Quiet = -1;
@@ -28,7 +28,7 @@ sealed class Ball : Component, ITick
         Turn(ref place.X, ref Speed.X, Yard.HalfWidth - Radius);
         Turn(ref place.Z, ref Speed.Z, Yard.HalfDepth - Radius);
         Object.LocalPosition = place;
-        // Rolls the way it moves.
+        // Rolls in the direction in which it moves.
         var axis = Speed.ToRight();
         if (axis.Unit() is var unit && unit != Vector3.Zero)
             Object.LocalRotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(unit, axis.Length() / Radius * Time.Step) * Object.LocalRotation);

@@ -3,7 +3,7 @@ using Ballclub.Desktop.Space;
 
 namespace Ballclub.Desktop.Demo;
 
-/// <summary>Draws the balls of the yard, stitched and rolling, with their shadows on the grass.</summary>
+/// <summary>Draws the balls of the demo with their seams, and their shadows on the grass.</summary>
 sealed class BallsPart(Yard yard) : ISpacePart
 {
     readonly GpuProgram leather = new("leather"), shade = new("shade");

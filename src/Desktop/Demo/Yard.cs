@@ -7,8 +7,8 @@ using Ballclub.Platform.World;
 namespace Ballclub.Desktop.Demo;
 
 /// <summary>
-/// A yard full of bouncing balls: the smallest program on the platform, and the proof that a window and a headless run
-/// play the same game. Each second it logs a number that stands for the whole state.
+/// A yard full of bouncing balls. It is the smallest program on this platform, and shows that a run with a window and one without
+/// have the same results. Every second, it logs a number that stands for the whole state.
 /// </summary>
 sealed class Yard : Component, ITick
 {
@@ -22,7 +22,7 @@ sealed class Yard : Component, ITick
 
     internal IReadOnlyList<Ball> Balls => balls;
 
-    /// <summary>The program ends after so many ticks; 0 lets it run.</summary>
+    /// <summary>Opens the yard. The program ends after this many ticks; 0 for no end.</summary>
     public static Yard Open(int lastTick)
     {
         var camera = new SceneObject("camera") { Position = new Vector3(0, 4.2f, -15) };
@@ -50,7 +50,7 @@ sealed class Yard : Component, ITick
         }
     }
 
-    /// <summary>Leather on grass: a low tone and a little noise that die away in a tenth of a second.</summary>
+    /// <summary>Creates the sound of a ball on grass: a low tone with a little noise, which fades within a tenth of a second.</summary>
     static SoundClip Knock()
     {
         var samples = new short[Mixer.Rate / 8];
@@ -62,7 +62,7 @@ sealed class Yard : Component, ITick
         return new SoundClip("knock", Mixer.Rate, 1, samples);
     }
 
-    // The yard is older than its balls and so is called first: it parts those that met in the last tick.
+    // The yard was created before its balls, so its tick comes first. It separates balls that collided in the last tick.
     public void Tick()
     {
         for (int i = 0; i < balls.Count; i++)
@@ -87,7 +87,7 @@ sealed class Yard : Component, ITick
         b.Speed += push * weightA;
     }
 
-    /// <summary>One number for all places and speeds, to the last bit.</summary>
+    /// <summary>Returns a hash of all positions and speeds. It only stays the same if every bit does.</summary>
     ulong State()
     {
         var state = new Fingerprint();

@@ -3,7 +3,9 @@ using Ballclub.Platform.Motion;
 
 namespace Ballclub.Desktop.Paint;
 
-/// <summary>Club lettering with cut corners. Each sign is a few lines on a grid 4 wide and 6 high: "xy xy | xy xy".</summary>
+/// <summary>
+/// Club lettering with cut corners. Each character consists of lines on a grid that is 4 wide and 6 high: "xy xy | xy xy".
+/// </summary>
 static class BlockLetters
 {
     static readonly Dictionary<char, string> signs = new()
@@ -21,12 +23,12 @@ static class BlockLetters
         ['-'] = "13 33", ['.'] = "20 20", [':'] = "21 21 | 24 24", ['\''] = "25 26",
     };
 
-    /// <summary>Of leaning letters, across for each step up.</summary>
+    /// <summary>How far slanted letters lean to the side, for each step up.</summary>
     const float Slant = 0.25f;
 
-    /// <param name="arch">Lifts the middle of the line by so many pixels.</param>
-    /// <param name="squeeze">Breadth of the letters; 1 is as wide as the grid.</param>
-    /// <param name="spread">Pixels more than usual between two letters.</param>
+    /// <param name="arch">How many pixels the middle of the line is raised.</param>
+    /// <param name="squeeze">The width of the letters; 1 is that of the grid.</param>
+    /// <param name="spread">Additional pixels between two letters.</param>
     public static void Write(PaintArea area, string text, Vector2 middle, float height, float thick, Vector4 colour,
         float rim = 0, Vector4 rimColour = default, float arch = 0, float squeeze = 0.85f, float spread = 0, Lettering font = Lettering.Block)
     {
@@ -47,13 +49,13 @@ static class BlockLetters
                 lines.Add(font == Lettering.Round ? Rounded(Rounded(points, unit), unit / 3) : points);
             }
         }
-        // The rim first under all lines, so that crossing lines don't cut each other.
+        // All rims are drawn first, so that they don't cover lines that cross.
         if (rim > 0)
             foreach (var line in lines) area.Stroke(line, thick + rim * 2, rimColour);
         foreach (var line in lines) area.Stroke(line, thick, colour);
     }
 
-    /// <summary>Cuts each corner off, so far before and behind it.</summary>
+    /// <summary>Cuts off each corner of a line, up to a distance before and after it.</summary>
     static Vector2[] Rounded(Vector2[] line, float cut)
     {
         return [line[0], .. Enumerable.Range(1, line.Length - 2).SelectMany(i => new[] { From(line[i], line[i - 1]), From(line[i], line[i + 1]) }), line[^1]];

@@ -3,15 +3,18 @@ using System.Numerics;
 
 namespace Ballclub.Desktop.Paint;
 
-/// <summary>A picture drawn by distances, so that every edge is smooth at any size. Colours run from 0 to 1.</summary>
+/// <summary>A picture that is drawn with distances to shapes, so that all edges are smooth at any size. Colours go from 0 to 1.</summary>
 sealed class PaintArea : IDisposable
 {
     /// <summary>
-    /// PERF: a person takes 16 MB, and forty are painted for a match: the next one takes the same. Who changes his clothes in a play
-    /// finds one in any case.
+    /// PERF: the picture of one person takes 16 MB, and forty of them are painted for a match. So this memory is used again for
+    /// the next one. It is kept for good, since people also change clothes during a play.
     /// </summary>
     static Vector4[]? spare;
-    /// <summary>They go with the garbage. A pool of the runtime would keep one for each thread that has painted, long after the match.</summary>
+    /// <summary>
+    /// More such memory, which can be garbage-collected. A pool of the runtime would keep some for each thread that has
+    /// painted, long after the match.
+    /// </summary>
     static readonly ConcurrentStack<WeakReference<Vector4[]>> others = [];
 
     public PaintArea(int width, int height)
@@ -30,7 +33,7 @@ sealed class PaintArea : IDisposable
 
     public int Width { get; }
     public int Height { get; }
-    /// <summary>At least as many as the picture has.</summary>
+    /// <summary>May be longer than the picture needs.</summary>
     public Vector4[] Pixels { get; }
 
     public void Dispose()
@@ -38,7 +41,7 @@ sealed class PaintArea : IDisposable
         if (Interlocked.CompareExchange(ref spare, Pixels, null) != null) others.Push(new(Pixels));
     }
 
-    /// <summary>Calls the painter for each pixel of a rectangle; it answers with a colour and how much of it covers the pixel.</summary>
+    /// <summary>Calls a function for each pixel of a rectangle. It returns a colour, and how much of the pixel that covers.</summary>
     public void Each(float x0, float y0, float x1, float y1, Func<Vector2, (Vector4 Colour, float Cover)> paint)
     {
         int left = Math.Max(0, (int)x0), right = Math.Min(Width, (int)MathF.Ceiling(x1));
@@ -58,7 +61,9 @@ sealed class PaintArea : IDisposable
             if (right > left) Pixels.AsSpan(row * Width + left, right - left).Fill(colour);
     }
 
-    /// <summary>A line through points, with a rim in a second colour if wished. "Soft" blurs the edge over so many pixels.</summary>
+    /// <summary>
+    /// Draws a line through several points, with a rim in another colour if wanted. "soft" is the width of the blurred edge in pixels.
+    /// </summary>
     public void Stroke(ReadOnlySpan<Vector2> points, float thick, Vector4 colour, float rim = 0, Vector4 rimColour = default, float soft = 1, float strength = 1)
     {
         var p = points.ToArray();
@@ -83,7 +88,7 @@ sealed class PaintArea : IDisposable
             return (colour, Math.Clamp(0.5f - distance / soft, 0, 1) * strength);
         });
 
-    /// <summary>A form with so many corners as wished, rounded a little.</summary>
+    /// <summary>Fills a polygon with slightly rounded corners.</summary>
     public void Form(Vector2[] corners, float round, Vector4 colour)
     {
         Vector2 min = corners[0], max = corners[0];
@@ -109,7 +114,7 @@ sealed class PaintArea : IDisposable
         return Vector2.Distance(p, a + along * t);
     }
 
-    /// <summary>Bytes for the graphics card, shrunk by averaging where a smaller copy is enough.</summary>
+    /// <summary>Returns the pixels for the graphics card. If a smaller texture is enough, they are averaged.</summary>
     public byte[] Bytes(int shrink = 1)
     {
         int w = Width / shrink, h = Height / shrink;
@@ -150,7 +155,7 @@ static class Noise
         int Wrap(int i) => (i % period + period) % period;
     }
 
-    /// <summary>Several sizes added up, 0..1.</summary>
+    /// <summary>Returns the sum of several octaves, from 0 to 1.</summary>
     public static float Layers(float x, float y, int octaves, int period = 1 << 20, int seed = 0)
     {
         float sum = 0, size = 1, total = 0;

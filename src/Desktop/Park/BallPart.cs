@@ -6,17 +6,25 @@ using Raylib_cs;
 
 namespace Ballclub.Desktop.Park;
 
-/// <summary>The ball with its trail, its spot on the ground and the ring below a fly. Far away it stays a few pixels wide, so that it can be followed, but not in a hand.</summary>
+/// <summary>
+/// Draws the ball with its trail, its shadow, and the ring on the ground where a fly will come down. A distant ball is drawn at
+/// least a few pixels wide, so that the player can follow it, but not while somebody holds it.
+/// </summary>
 sealed class BallPart : ISpacePart
 {
-    /// <summary>From its middle to its edge; a batted one must be found before the crowd.</summary>
+    /// <summary>
+    /// The smallest radius of the ball in pixels. That of a batted ball is larger, as it must be visible in front of the crowd.
+    /// </summary>
     const float LeastPixels = 3.6f, LeastBattedPixels = 5;
-    /// <summary>Its dark rim then, in its own radii: it must be seen before a cloud as well.</summary>
+    /// <summary>The size of its dark rim, in radii of the ball. The rim makes a distant ball visible in front of clouds.</summary>
     const float Rim = 1.8f;
-    /// <summary>Metres around the middle of the mound.</summary>
+    /// <summary>The size of the area around the pitcher, in metres.</summary>
     const float AroundPitcher = 1.5f;
     enum Shape { Ball, Spot, Streak, Ring }
-    /// <summary>How strong the ring is for whoever plays in the field and runs for the ball, and for all others, who only watch it come down.</summary>
+    /// <summary>
+    /// How clearly the ring is visible: for a player who controls the fielders and must run to the ball, and
+    /// for all others, who only watch.
+    /// </summary>
     const float Guiding = 0.7f, Faint = 0.15f;
     static readonly Vector3 ringColour = new(1, 0.79f, 0.30f);
 
@@ -36,27 +44,27 @@ sealed class BallPart : ISpacePart
         var place = ball.Object.Position;
         var match = TheMatch.gameMgr;
         var type = match?.ballMgr.ballType;
-        // One that goes back to the pitcher would only flash across a picture of somebody else.
+        // When the ball is thrown back to the pitcher, it is only drawn if he is in the picture. Otherwise it would just flash across.
         if (type == BallType.DirectionThrowBall && !frame.View.Sees(GameDirection.Mound + Vector3.UnitY, AroundPitcher)) return;
         bool isBatted = type == BallType.HitBall;
         float least = isBatted ? LeastBattedPixels : type == BallType.CatchBall ? 0 : LeastPixels;
         float radius = BallBody.Radius * ball.Object.Scale.X, size = MathF.Max(radius, least / frame.PixelsPerMetre(place));
         var below = place with { Y = ParkOutline.GroundHeight(new Vector2(place.X, place.Z)) + 0.01f };
         if (ball.Shadow is { Shown: true }) One(below, Vector3.UnitX * size * 1.6f, Vector3.UnitZ * size * 1.6f, 0.6f, Shape.Spot);
-        // In the shot of the contact the ring would lie at the pitcher's feet and tell nothing.
+        // In the shot of the contact, the ring would be at the pitcher's feet, where it is useless.
         if (ball.Mark is { IsRunning: true } mark && match?.GetGameState() != Match.GameStateType.Hit) One(below, Vector3.UnitX * mark.Size, Vector3.UnitZ * mark.Size, match?.defenseTeam.isControl == true ? Guiding : Faint, Shape.Ring);
         program.Set("tint", isBatted ? ringColour : Vector3.One);
         if (ball.Trail is { IsRunning: true } trail) Trail(frame, trail.Places, size);
 
         if (size > radius) One(place, frame.View.Right * size * Rim, frame.View.Up * size * Rim, 0.7f, Shape.Spot);
         if (type == BallType.CatchBall) program.Set("held", size);
-        // Spinning turns the seam in the picture.
+        // Rotates the seam if the ball is spinning.
         var (sin, cos) = MathF.SinCos(ball.Spins ? (float)(Time.Now % 100) * 24 : 0.6f);
         One(place, (frame.View.Right * cos + frame.View.Up * sin) * size, (frame.View.Up * cos - frame.View.Right * sin) * size, 1, Shape.Ball);
         Rlgl.EnableBackfaceCulling();
     }
 
-    /// <summary>Before the crowd the eye finds the ball only by it.</summary>
+    /// <summary>Draws the trail. In front of the crowd, the ball can only be found by it.</summary>
     void Trail(in Frame frame, ReadOnlySpan<Vector3> places, float size)
     {
         for (int i = 0; i + 1 < places.Length; i++)

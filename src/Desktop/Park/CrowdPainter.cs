@@ -5,12 +5,12 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Desktop.Park;
 
 /// <summary>
-/// Sixteen people, sitting and cheering, who face whoever looks at them. The opacity tells what is tinted: 0 the seat, 1 the shirt,
-/// nothing at a half.
+/// Paints the texture of the crowd: sixteen people, sitting and cheering. They always face the camera. The opacity says which
+/// colour replaces a pixel: 0 that of the seat, 1 that of the shirt, and a half means none.
 /// </summary>
 static class CrowdPainter
 {
-    /// <summary>As wide as a seat, as high as somebody stands out above his lap.</summary>
+    /// <summary>The width of a seat, and the height of a person above his lap.</summary>
     const int CellWidth = 32, CellHeight = 28, People = 16;
     public const int Width = People * CellWidth, Height = 2 * CellHeight;
 
@@ -31,7 +31,7 @@ static class CrowdPainter
     static void One(PaintArea area, int i, int up)
     {
         float x = i * CellWidth, y = up * CellHeight, middle = x + 16 + 3 * (Noise.Hash(i, 1) - 0.5f), top = y + 4 + 4 * Noise.Hash(i, 2) - up * 2;
-        // Dark, or shirts would end in a bright line.
+        // The background is dark, or shirts would have a bright edge.
         area.Fill(x, y, CellWidth, CellHeight, new Vector4(0.35f, 0.35f, 0.35f, 0));
         if (i == 7 && up == 0) return;   // an empty seat
         var skin = skins[i % skins.Length];
@@ -44,7 +44,7 @@ static class CrowdPainter
         Oval(new Vector2(middle, top + 6), new Vector2(5.8f, 7.2f), skin, 1.5f);
         Oval(new Vector2(middle, top + 2), new Vector2(6.4f, 4.6f), i % 2 == 0 ? caps[i / 2 % caps.Length] : hairs[i / 2 % hairs.Length], 1.5f);
 
-        // Nobody reaches into the next one's picture.
+        // Nothing is drawn beyond the cell, so that nobody appears in the next person's picture.
         void Oval(Vector2 centre, Vector2 radius, Vector4 colour, float soft) => area.Each(
             MathF.Max(x, centre.X - radius.X - soft), MathF.Max(y, centre.Y - radius.Y - soft),
             MathF.Min(x + CellWidth, centre.X + radius.X + soft), MathF.Min(y + CellHeight, centre.Y + radius.Y + soft),

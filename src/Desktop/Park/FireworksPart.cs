@@ -5,7 +5,9 @@ using Raylib_cs;
 
 namespace Ballclub.Desktop.Park;
 
-/// <summary>Draws bursts of sparks. All share one mesh of directions; the shader moves them by the time since the burst.</summary>
+/// <summary>
+/// Draws bursts of sparks. All bursts use the same mesh of directions. The shader moves the sparks by the time since the burst.
+/// </summary>
 sealed class FireworksPart : ISpacePart
 {
     const int Sparks = 260;
@@ -18,7 +20,7 @@ sealed class FireworksPart : ISpacePart
         var indices = new ushort[Sparks * 6];
         for (int i = 0; i < Sparks; i++)
         {
-            // Evenly over a ball, with a little chance in how far each one flies.
+            // Evenly distributed over a sphere. How far each spark flies is slightly random.
             float up = 1 - 2 * (i + 0.5f) / Sparks, wide = MathF.Sqrt(1 - up * up), reach = 0.75f + 0.25f * Noise.Hash(i, 1);
             var (sin, cos) = MathF.SinCos(i * 2.399963f);
             for (int c = 0; c < 4; c++) corners[i * 4 + c] = new Vector4(new Vector3(sin * wide, up, cos * wide) * reach, c);

@@ -5,13 +5,16 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Desktop.Park;
 
-/// <summary>Bases, poles and batter's eye, and whatever the park's text places: masts, the scoreboard, houses, hills, trees.</summary>
+/// <summary>
+/// Creates the bases, the foul poles and the batter's eye, and everything that the ballpark's text places: light masts, the
+/// scoreboard, houses, hills and trees.
+/// </summary>
 static class Furniture
 {
     static readonly Colour steel = Colour.Parse("#8A9096"), frame = Colour.Parse("#23282F"), bag = Colour.Parse("#F2F2EE"), trunk = Colour.Parse("#5A4028");
     const float PoleHeight = 15, BankWidth = 11, BankHeight = 7.5f;
 
-    /// <param name="meshOf">Where to collect a thing that the text places.</param>
+    /// <param name="meshOf">Returns the mesh for something that the text places.</param>
     public static void Build(ParkOutline park, ParkLooks looks, SolidMesh mesh, Func<Component, SolidMesh> meshOf)
     {
         foreach (var place in (ReadOnlySpan<MBaseType>)[MBaseType.Base1, MBaseType.Base2, MBaseType.Base3])
@@ -39,7 +42,7 @@ static class Furniture
         var inwards = (new Vector3(0, 0, ParkOutline.Middle.Y) - place with { Y = 0 }).Unit();
         Vector3 side = Vector3.Cross(Vector3.UnitY, inwards), up = (Vector3.UnitY - inwards * 0.35f).Unit();
         mesh.Prism(place with { Y = 0 } - inwards * 2.4f, new Vector3(1.6f, place.Y + 1, 1.6f), 6, 0.6f, SolidMesh.Tint(steel));
-        // Seen from the field the side vector points to the left.
+        // Seen from the field, the vector "side" points to the left.
         Vector3 left = place + side * (BankWidth / 2) - up * (BankHeight / 2), right = place - side * (BankWidth / 2) - up * (BankHeight / 2);
         mesh.Quad(left, left + up * BankHeight, right + up * BankHeight, right, SolidMesh.Tint(Colour.White, Surfacing.Lamp), Signs.Lamps.LowerLeft, Signs.Lamps.UpperRight);
         mesh.Quad(right, right + up * BankHeight, left + up * BankHeight, left, SolidMesh.Tint(frame));

@@ -4,11 +4,13 @@ using Ballclub.Desktop.Space;
 
 namespace Ballclub.Desktop.Park;
 
-/// <summary>The ground inside the walls. Grass, earth and chalk are worked out for each pixel by the field's shader.</summary>
+/// <summary>The ground inside the walls. The shader of the field calculates grass, earth and chalk for each pixel.</summary>
 sealed class LawnMesh
 {
     static readonly float[] rings = [0, 0.12f, 0.25f, 0.37f, 0.5f, 0.6f, 0.7f, 0.85f, 0.93f, 1];
-    /// <summary>Beyond so many metres from the pitcher's plate there is only grass, chalk lines and the track.</summary>
+    /// <summary>
+    /// Farther than this from the pitcher's plate, in metres, there is only grass, the chalk lines and the warning track.
+    /// </summary>
     const float InfieldReach = 31;
     const int MoundSteps = 32;
     const float FarFromWall = 40;
@@ -33,7 +35,7 @@ sealed class LawnMesh
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / MoundSteps);
                 var at = ParkOutline.MoundMiddle + new Vector2(sin, cos) * radius;
-                // A little above the lawn, which goes on below it.
+                // Slightly above the lawn, which continues below it.
                 corners.Add(new Vector4(at.X, ParkOutline.GroundHeight(at) + 0.003f, at.Y, FarFromWall));
             }
         Grid(first, radii.Length, MoundSteps + 1);
@@ -67,7 +69,7 @@ sealed class LawnMesh
         return nearest;
     }
 
-    /// <summary>From a point to a line between two others.</summary>
+    /// <summary>Returns the distance from a point to a line between two others.</summary>
     static float Distance(Vector2 p, Vector2 from, Vector2 to)
     {
         var along = to - from;

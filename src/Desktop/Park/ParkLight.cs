@@ -3,10 +3,14 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Desktop.Park;
 
-/// <summary>How light lies on the ground of the park that is shown. It is worked out beside the game, and anew when the sun has moved.</summary>
+/// <summary>
+/// The light on the ground of the current ballpark. It is calculated on another thread, and again when the sun has moved.
+/// </summary>
 sealed class ParkLight
 {
-    /// <summary>Of the angle between two ways to the sun: nobody sees that its shadows are so far off.</summary>
+    /// <summary>
+    /// The cosine of the angle between two directions of the sun. Up to this angle, nobody notices that the shadows are slightly wrong.
+    /// </summary>
     const float SameSun = 0.9995f;
 
     Task<SunMap>? making;
@@ -14,10 +18,10 @@ sealed class ParkLight
     public SunMap? Map { get; private set; }
     public bool IsMaking => making != null;
 
-    /// <summary>Another park is shown. What is still being worked out was for the last one.</summary>
+    /// <summary>Called when another ballpark is shown. A map that is still being calculated was for the last one.</summary>
     public void Forget() => (making, Map) = (null, null);
 
-    /// <summary>True when a new map has just come.</summary>
+    /// <summary>Starts a new map if necessary. Returns true if one has just been finished.</summary>
     public bool Follow(ParkModel park, Daylight hour)
     {
         bool isNew = making is { IsCompleted: true };
@@ -30,6 +34,6 @@ sealed class ParkLight
 
     bool IsRight(Daylight hour) => Map != null && Vector3.Dot(Map.SunWay, hour.Way()) > SameSun;
 
-    // On its own, or each frame would make the object that carries these two to the other thread.
+    // This is a method of its own because the lambda would otherwise create an object in every frame.
     static Task<SunMap> Make(ParkModel park, Vector3 sunWay) => Task.Run(() => new SunMap(park.Spots, park.Lamps, sunWay));
 }

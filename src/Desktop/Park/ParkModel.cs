@@ -6,7 +6,10 @@ using Raylib_cs;
 
 namespace Ballclub.Desktop.Park;
 
-/// <summary>Everything that is made once for a park: meshes and lettering. Most of it is built on any thread, and uploaded on the main one.</summary>
+/// <summary>
+/// Everything that is created once for a ballpark: meshes and lettering. Most of it can be created on any thread, and is
+/// then uploaded on the main one.
+/// </summary>
 sealed class ParkModel : IDisposable
 {
     readonly SolidMesh built = new();
@@ -26,14 +29,14 @@ sealed class ParkModel : IDisposable
     public GpuMesh? Seats { get; private set; }
     public (Surfacing Surface, GpuMesh Mesh)[] Solids { get; private set; } = [];
     public GpuMesh[] Nets { get; private set; } = [];
-    /// <summary>What stands there only at times, and the object that tells whether it does.</summary>
+    /// <summary>Parts that are only visible at times, each with the object that decides it.</summary>
     public (SceneObject Switch, (Surfacing Surface, GpuMesh Mesh)[] Solids)[] Switched { get; private set; } = [];
     public (ParkDugout, GpuMesh[] Cloth)[] Dugouts { get; private set; } = [];
     public uint SignsTexture { get; private set; }
 
     /// <summary>
-    /// Reads the tree of the park, so it is for the main thread: while a match is loaded, the scoreboard is hung into that tree. Then
-    /// <see cref="Build"/> does the rest.
+    /// Reads the ballpark's tree. This must happen on the main thread, since loading a match adds the scoreboard to the same
+    /// tree. After that, <see cref="Build"/> can run on any thread.
     /// </summary>
     public ParkModel(ParkOutline park)
     {

@@ -7,7 +7,9 @@ using Raylib_cs;
 
 namespace Ballclub.Desktop.Park;
 
-/// <summary>Draws the ballpark that is shown, and tells the others about its ground. It is built beside the game, which goes on meanwhile.</summary>
+/// <summary>
+/// Draws the current ballpark, and tells other parts about its ground. It is created on another thread while the game continues.
+/// </summary>
 sealed class ParkPart : ISpacePart, IGround
 {
     readonly GpuProgram crowd = new("crowd"), glow = new("glow"), net = new("net");
@@ -19,24 +21,24 @@ sealed class ParkPart : ISpacePart, IGround
     ParkModel? park;
     readonly ParkLight light = new();
     uint sunlight, people;
-    /// <summary>Share of the crowd that is on its feet; a home run brings up nearly all.</summary>
+    /// <summary>How much of the crowd is standing. At a home run, it is nearly everybody.</summary>
     float cheer = Calm;
     const float Calm = 0.12f, Wild = 0.8f;
 
     public Vector4 Mound => new(ParkOutline.MoundMiddle.Y, ParkOutline.MoundTop, ParkOutline.MoundRadius - ParkOutline.MoundTop, ParkOutline.MoundHeight);
     public float Sunlit(Vector3 at) => light.Map?.At(at, Daylight.Now.lamps) ?? 1;
 
-    /// <summary>Nothing of it is still being made.</summary>
+    /// <summary>True if everything has been created.</summary>
     public bool IsComplete => building == null && !light.IsMaking;
 
-    /// <summary>Whether it can be drawn. Asked while a match is loaded, it is built beside the rest.</summary>
+    /// <summary>Returns true if the ballpark can be drawn. Calling this while a match is loaded starts creating the ballpark.</summary>
     public bool CanBeDrawn()
     {
         Build(Daylight.Now);
         return IsComplete;
     }
 
-    /// <summary>Waits until the park stands; pictures to look at need it.</summary>
+    /// <summary>Waits until the ballpark is complete. This is needed for pictures that are saved.</summary>
     public void Settle()
     {
         Follow();
@@ -80,14 +82,14 @@ sealed class ParkPart : ISpacePart, IGround
     {
         if (park == null || !light.Follow(park, hour)) return;
         if (sunlight != 0) Rlgl.UnloadTexture(sunlight);
-        // PERF: without blending between its sizes, and both lights in one. Where the processor draws, the ground costs the most.
+        // PERF: without mipmaps, and with both kinds of light in one texture. When the processor draws, the ground takes the most time.
         sunlight = CardTexture.Of(light.Map!.Light, SunMap.Side, SunMap.Side, PixelFormat.UncompressedGrayAlpha, repeat: false, TextureFilter.Bilinear);
     }
 
     public void Draw(in Frame frame)
     {
         if (park == null || sunlight == 0) return;
-        // PERF: the ground first. It hides the land that goes on below it, which would be painted for nothing.
+        // PERF: the ground is drawn first. It hides the land below it, which then needn't be painted.
         DrawField(frame, park.Looks);
         DrawCrowd(frame, park.Looks);
         DrawSolids(frame, park.Solids);
@@ -175,8 +177,8 @@ sealed class ParkPart : ISpacePart, IGround
     }
 
     /// <summary>
-    /// Shots from behind the plate cut away who stands in their way. When the lens opens after a hit, the ground under his feet
-    /// comes into the picture: it is nearer than all that was drawn.
+    /// Shots from behind the plate cut away the people in front of the camera. When the camera zooms out after a hit, the ground
+    /// below them becomes visible. It is nearer than everything that was drawn, so it is drawn here.
     /// </summary>
     void DrawNearGround(in Frame frame, ParkLooks looks)
     {
@@ -187,7 +189,7 @@ sealed class ParkPart : ISpacePart, IGround
         Rlgl.EnableDepthTest();
     }
 
-    /// <summary>Discs of light round the lamps: where a pass over the whole picture would take too long, they are all that shines over its edges.</summary>
+    /// <summary>Draws discs of light around the lamps. They replace the bloom if that would take too long.</summary>
     void DrawGlow(in Frame frame, ParkModel park)
     {
         Rlgl.SetBlendMode(BlendMode.Additive);

@@ -6,11 +6,15 @@ using Raylib_cs;
 
 namespace Ballclub.Desktop.Park;
 
-/// <summary>A thin rain. Its lines fill a box before the lens that is a little larger than the picture there.</summary>
+/// <summary>
+/// A light rain. Its lines fill a box in front of the camera, which is slightly larger than the picture at that distance.
+/// </summary>
 sealed class RainPart : ISpacePart
 {
     const int Drops = 900;
-    /// <summary>Metres a second; metres to the middle of the box for each step that the lens is longer, and the most.</summary>
+    /// <summary>
+    /// The speed of the drops in m/s. Then the distance to the middle of the box: in metres for each step of zoom, and the greatest.
+    /// </summary>
     const float Speed = 8, Near = 5.5f, Far = 26;
     static readonly Vector3 way = new(0.07f, -1, 0.04f);
 
@@ -46,7 +50,8 @@ sealed class RainPart : ISpacePart
         program ??= new GpuProgram("rain");
         var view = frame.View;
         frame.Use(program);
-        // The ground hides what falls behind it: the rain stands no farther away than where the lower edge of the picture meets it.
+        // The ground would hide drops that are farther away. So the box is no farther away than the ground at
+        // the lower edge of the picture.
         float down = view.Up.Y / view.Zoom - view.Ahead.Y, ground = !frame.IsBlurred && down > 0 ? MathF.Max(view.Eye.Y / down, Near) : Far;
         float away = MathF.Min(MathF.Min(Near * view.Zoom, Far), ground);
         program.Set("middle", view.Eye + view.Ahead * away);

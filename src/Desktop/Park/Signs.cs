@@ -4,18 +4,18 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Desktop.Park;
 
-/// <summary>One picture for all boards and lettering of a park.</summary>
+/// <summary>One texture for all boards and lettering of a ballpark.</summary>
 static class Signs
 {
     public const int Width = 2048, Height = 512;
-    /// <summary>So many signs stand beside each other, each so many times as wide as high.</summary>
+    /// <summary>The number of signs beside each other, and the ratio of their width to their height.</summary>
     public const int Count = 8;
     public const float Shape = (float)Panel / SignPixels;
     const int Panel = Width / Count, SignPixels = 96;
 
-    /// <summary>Plain surfaces take their colour from here.</summary>
+    /// <summary>Surfaces without a picture use this white point of the texture.</summary>
     public static readonly Vector2 White = At(2000, 200);
-    /// <summary>Two bands run round the wall and repeat: the signs, and a ribbon of light.</summary>
+    /// <summary>Two bands that run around the wall and repeat: the signs, and the illuminated ribbon.</summary>
     public static readonly (float Top, float Bottom) Panels = (0.5f / Height, 95.5f / Height), Ribbon = (97f / Height, 127f / Height);
     public static readonly (Vector2 LowerLeft, Vector2 UpperRight) Board = (At(1, 509), At(767, 131)), Lamps = (At(769, 329), At(1023, 131));
 
@@ -31,7 +31,7 @@ static class Signs
         {
             var sign = looks.signs.Count > 0 ? looks.signs[i % looks.signs.Count] : new WallSign { back = looks.wall };
             area.Fill(i * Panel, 0, Panel, SignPixels, Ink(sign.back));
-            // The padding's lower edge lies in its own shade, and its seams show.
+            // The lower edge of the padding is darker, and its seams are visible.
             area.Fill(i * Panel, SignPixels - 7, Panel, 7, Ink(sign.back * new Colour(0.8f, 0.8f, 0.8f)));
             area.Fill(i * Panel, 0, 2, SignPixels, Ink(sign.back * new Colour(0.7f, 0.7f, 0.7f)));
             float size = MathF.Min(44, 270f / MathF.Max(sign.text.Length, 1));
@@ -49,7 +49,7 @@ static class Signs
         return area.Bytes();
     }
 
-    /// <summary>What the scoreboard says while no match writes on it.</summary>
+    /// <summary>Paints the scoreboard as it looks without a match.</summary>
     static void Face(PaintArea area, ParkLooks looks, ParkBoard board)
     {
         area.Fill(0, 128, 768, 384, Ink("#0E1C1A"));
@@ -57,7 +57,7 @@ static class Signs
         area.Fill(10, 234, 748, 6, Ink(looks.edge));
         float size = MathF.Min(52, 760f / MathF.Max(board.title.Length, 1));
         BlockLetters.Write(area, board.title, new Vector2(384, 186), size, size * 0.19f, Ink("#FFF6E3"));
-        // Empty innings: a board that waits for a game.
+        // Empty fields for the innings.
         for (int row = 0; row < 2; row++)
             for (int i = 0; i < 13; i++)
                 area.Fill(i == 0 ? 18 : 152 + (i - 1) * 49 + (i > 9 ? 14 : 0), 266 + row * 66, i == 0 ? 124 : 42, 54, Ink("#1B302C"));

@@ -6,28 +6,28 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Desktop.Park;
 
 /// <summary>
-/// Collects everything built: walls, roofs, masts, houses. Corners are given clockwise as seen from the front, which in
-/// the game's left-handed world makes the normal point to whoever looks.
+/// Collects the faces of everything solid: walls, roofs, masts, houses. Vertices are in clockwise order as seen from the front.
+/// In the game's left-handed coordinates, the normal then points to the viewer.
 /// </summary>
 sealed class SolidMesh
 {
     [StructLayout(LayoutKind.Sequential)]
     readonly record struct Corner(Vector3 Position, Vector3 Normal, Vector2 Spot, uint Tint);
 
-    /// <summary>Indices have 16 bits, so a large park takes several meshes.</summary>
+    /// <summary>Indices have 16 bits, so a large ballpark needs several meshes.</summary>
     const int MostCorners = 65_000;
 
-    /// <summary>Each surface has its own program.</summary>
+    /// <summary>The parts of the mesh by their surface, as each surface has its own shader.</summary>
     readonly List<(Surfacing Surface, List<Corner> Corners, List<ushort> Indices)> pieces = [];
 
-    /// <summary>Colour, and in place of the opacity what the surface is made of; the shader knows the numbers.</summary>
+    /// <summary>Returns a colour with the number of the surface in place of its opacity. The shader knows these numbers.</summary>
     public static uint Tint(Colour colour, Surfacing surface = Surfacing.Plain) => colour.Bytes & 0xFFFFFF | (uint)surface * 32 << 24;
 
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, uint tint, Vector2? lowerLeft = null, Vector2? upperRight = null)
     {
         Vector2 low = lowerLeft ?? Signs.White, high = upperRight ?? Signs.White;
         var normal = Vector3.Cross(b - a, c - a);
-        // Where two corners are one, the other triangle has the direction.
+        // If two vertices are the same, the first triangle has no normal. Then that of the other one is used.
         if (normal.LengthSquared() < 1e-8f) normal = Vector3.Cross(c - a, d - a);
         normal = normal.Unit();
         Add(normal, normal, normal, normal, a, b, c, d, tint, low, high);
@@ -51,14 +51,14 @@ sealed class SolidMesh
         foreach (int i in (ReadOnlySpan<int>)[0, 2, 1, 0, 3, 2]) indices.Add((ushort)(first + i));
     }
 
-    /// <summary>A box that stands on a point, turned about the vertical.</summary>
+    /// <summary>Adds a box. The point is the middle of its lower face, and it can be rotated around the vertical axis.</summary>
     public void Box(Vector3 foot, Vector3 extent, uint tint, float turn = 0) => Prism(foot, extent, 4, 1, tint, turn);
 
-    /// <summary>A column with so many sides; its top may be smaller, down to a point.</summary>
+    /// <summary>Adds a column with a number of sides. Its top can be smaller, down to a point.</summary>
     public void Prism(Vector3 foot, Vector3 extent, int sides, float top, uint tint, float turn = 0)
     {
         var q = Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn * MathF.PI / 180);
-        // The corners of a box lie on its extent, those of a round thing on a circle.
+        // The sides of a box are at its extent, but the vertices of a round column are on a circle.
         float reach = sides == 4 ? MathF.Sqrt(0.5f) : 0.5f;
         for (int i = 0; i < sides; i++)
         {
@@ -74,7 +74,7 @@ sealed class SolidMesh
         }
     }
 
-    /// <summary>The upper part of a ball that lies on a point; hills are flat ones.</summary>
+    /// <summary>Adds the upper half of a sphere. Hills are flat ones.</summary>
     public void Ball(Vector3 foot, Vector3 extent, uint tint, int sides = 24)
     {
         int rings = sides / 2;

@@ -5,7 +5,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Desktop.Park;
 
-/// <summary>Builds walls and decks along the wall line: slopes full of people in one mesh, everything solid in another.</summary>
+/// <summary>Creates the walls and stands around the field. The rows with people are one mesh, everything solid is another.</summary>
 sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh mesh)
 {
     [StructLayout(LayoutKind.Sequential)]
@@ -14,9 +14,9 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
     const float SeatWidth = 0.56f;
     const float RibbonLength = 110, SignHeight = 3.4f;
     const float RoofReach = 8, RoofHeight = 3.2f;
-    /// <summary>Depth and height of a dugout; the rows above it begin behind its roof.</summary>
+    /// <summary>Depth and height of a dugout. The rows of seats above it begin behind its roof.</summary>
     const float BenchDepth = 3, BenchHeight = 2.25f;
-    /// <summary>The painted strip on its roof, from the field on.</summary>
+    /// <summary>The painted strip on the roof of a dugout, as distances from its front.</summary>
     const float SignFrom = 0.5f, SignTo = 2.3f;
 
     static readonly Colour concrete = Colour.Parse("#8D8F90"), shade = Colour.Parse("#34383E"), black = Colour.Parse("#14181A"), steel = Colour.Parse("#C9CED2"), inShade = Colour.Parse("#9A9DA2");
@@ -24,10 +24,13 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
     readonly List<Seat> seats = [];
     readonly List<ushort> indices = [];
 
-    /// <summary>The cloth on the back walls of the dugouts, first-base side first. Each has a texture of its own.</summary>
+    /// <summary>The cloth on the back walls of the dugouts; that on the first-base side comes first. Each has its own texture.</summary>
     public SolidMesh[] Cloths { get; } = [new(), new()];
 
-    /// <summary>The nets that keep fouls from those who sit behind the plate. Who looks from there sees none: they would lie over every play.</summary>
+    /// <summary>
+    /// The nets that protect the people behind the plate from foul balls. They are left out when the camera looks from there,
+    /// since they would cover every play.
+    /// </summary>
     public SolidMesh Nets { get; } = new();
 
     public static bool IsDugout(in WallSpot a, in WallSpot b) =>
@@ -61,7 +64,10 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
         }
     }
 
-    /// <summary>The height of the signs there: on the roofs of the dugouts, behind the plate and on the fence, where it isn't so high that it shows what it is made of.</summary>
+    /// <summary>
+    /// Returns the height of the signs between two points of the wall; 0 for none. There are signs on the roofs of the dugouts,
+    /// behind the plate, and on the fence. A high fence with a visible material has none.
+    /// </summary>
     float SignsOn(in WallSpot a, in WallSpot b)
     {
         if (IsDugout(a, b)) return SignTo - SignFrom;
@@ -69,7 +75,10 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
         return a.At.Y < -10 || IsFence(a, b) && !isHigh ? Math.Clamp((a.Wall + b.Wall) / 2, 1, SignHeight) : 0;
     }
 
-    /// <summary>How far along the signs each spot is, in rounds of all of them: none is cut where a row begins or ends, and the last row goes on into the first.</summary>
+    /// <summary>
+    /// Returns how far along the signs each point is, in repetitions of all signs. The signs are stretched so that none is cut at
+    /// the ends of a row, and the last row continues into the first.
+    /// </summary>
     float[] SignPlaces()
     {
         var places = new float[spots.Count];
@@ -86,7 +95,10 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
         return places;
     }
 
-    /// <summary>Metres along a row in the front half of a deck: seats counted at the wall would be far too wide in the back of a bend, and those of the middle row too narrow at the wall.</summary>
+    /// <summary>
+    /// Returns the distance along a row in the front half of a deck, for placing the seats. Measured at the wall, the seats at
+    /// the back of a curve would be far too wide. Measured at the middle row, those at the wall would be too narrow.
+    /// </summary>
     float[] Length(Func<WallSpot, float> row)
     {
         var length = new float[spots.Count];
@@ -122,12 +134,12 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
         mesh.Quad(b.Behind(b.LowerBack + 0.2f, 0), b.Behind(b.LowerBack + 0.2f, b.LowerTop + 1.1f), a.Behind(a.LowerBack + 0.2f, a.LowerTop + 1.1f), a.Behind(a.LowerBack + 0.2f, 0), SolidMesh.Tint(looks.trim));
     }
 
-    /// <summary>A walkway in the shade of the upper deck, whose front carries the ribbon of light, and the roof on its posts.</summary>
+    /// <summary>Adds an upper deck: a walkway in its shade, the illuminated ribbon on its front, and a roof on posts.</summary>
     void Upper(in WallSpot a, in WallSpot b, float alongA, float alongB, float u0, float u1, int number)
     {
         const float front = ParkOutline.UpperStart - 0.3f, floor = ParkOutline.UpperFloor;
         Slope(a, b, alongA, alongB, ParkOutline.UpperStart, floor + 1.2f, floor + 1.2f, a.Upper, b.Upper, ParkOutline.UpperRise, true, 0, false);
-        // Where the lower deck has few rows its back wall is high: in plain grey it would be taken for the sky.
+        // If the lower deck has few rows, the wall behind them is high. In plain grey, it would look like the sky.
         Band(a, b, a.LowerBack, b.LowerBack - a.LowerBack, floor, floor, looks.trim, a.LowerTop, b.LowerTop);
         Flat(a, b, front, MathF.Max(a.LowerBack - front, 0.5f), floor, floor, shade, below: true);
         mesh.Quad(a.Behind(front, floor), a.Behind(front, floor + 1.3f), b.Behind(front, floor + 1.3f), b.Behind(front, floor),
@@ -135,7 +147,7 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
 
         float topA = a.UpperTop + RoofHeight, topB = b.UpperTop + RoofHeight, more = b.UpperBack - a.UpperBack;
         Band(a, b, a.UpperBack, more, topA, topB, shade, a.UpperTop, b.UpperTop);
-        // What the town sees of the stand.
+        // The outer wall of the stand.
         mesh.Quad(b.Behind(b.UpperBack + 0.3f, 0), b.Behind(b.UpperBack + 0.3f, topB), a.Behind(a.UpperBack + 0.3f, topA), a.Behind(a.UpperBack + 0.3f, 0), SolidMesh.Tint(looks.trim));
         Roof(a, b, topA, topB, below: true, shade);
         Roof(a, b, topA + 0.5f, topB + 0.5f, below: false, looks.roof);
@@ -153,7 +165,7 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
         else mesh.Quad(p, q, r, s, SolidMesh.Tint(colour));
     }
 
-    /// <summary>A bench in the shade behind a rail, the club's cloth on the wall above it.</summary>
+    /// <summary>Adds a dugout: a bench in the shade behind a rail, with the club's cloth on the wall above it.</summary>
     void Dugout(in WallSpot a, in WallSpot b, float u0, float u1)
     {
         Band(a, b, 0, 0, 0.5f, 0.5f, looks.wall);
@@ -164,7 +176,7 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
         Flat(a, b, BenchDepth - 0.8f, 0.5f, 0.5f, 0.5f, Colour.Parse("#A87444"));
         Band(a, b, BenchDepth, 0, BenchHeight, BenchHeight, black);
         Flat(a, b, -0.3f, BenchDepth + 0.4f, BenchHeight, BenchHeight, black, below: true);
-        // The sun lies full on its roof, which is painted for the cameras above.
+        // The roof is in full sunlight, and has a painted strip for the cameras above.
         const float top = BenchHeight + 0.25f;
         Flat(a, b, -0.3f, BenchDepth + 0.4f, top, top, looks.trim * new Colour(0.6f, 0.6f, 0.6f));
         mesh.Quad(a.Behind(SignFrom, top + 0.02f), a.Behind(SignTo, top + 0.02f), b.Behind(SignTo, top + 0.02f), b.Behind(SignFrom, top + 0.02f), SolidMesh.Tint(inShade),
@@ -177,7 +189,7 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
             SolidMesh.Tint(inShade), new Vector2(from, 0.94f), new Vector2(to, 0));
         var end = IsDugoutEnd(a) ? a : IsDugoutEnd(b) ? b : default;
         if (end.Out == default) return;
-        // Its side walls, seen from both sides.
+        // The side walls are visible from both sides.
         Vector3 p = end.Behind(-0.2f, 0), q = end.Behind(-0.2f, BenchHeight), r = end.Behind(BenchDepth, BenchHeight), s = end.Behind(BenchDepth, 0);
         mesh.Quad(p, q, r, s, SolidMesh.Tint(looks.wall));
         mesh.Quad(s, r, q, p, SolidMesh.Tint(looks.wall));
@@ -190,7 +202,7 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
         return false;
     }
 
-    /// <summary>Rows of seats. Under a deck or roof they are cut in two, because the back rows lie in its shade.</summary>
+    /// <summary>Adds rows of seats. Under a deck or a roof, they are divided in two, because the back rows are in the shade.</summary>
     void Slope(in WallSpot a, in WallSpot b, float alongA, float alongB, float start, float heightA, float heightB, float rowsA, float rowsB, float rise, bool covered, float firstRow, bool bank)
     {
         ReadOnlySpan<float> cuts = covered ? [0, 0.45f, 1] : [0, 1];
@@ -211,7 +223,7 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
         }
     }
 
-    /// <summary>An upright strip that looks at the field. Seen from there, b lies to the right of a.</summary>
+    /// <summary>Adds an upright strip that faces the field. Seen from there, b is to the right of a.</summary>
     void Band(in WallSpot a, in WallSpot b, float outwards, float more, float topA, float topB, Colour colour, float footA = 0, float footB = 0, Surfacing surface = Surfacing.Plain) =>
         mesh.Quad(a.Behind(outwards, footA), a.Behind(outwards, topA), b.Behind(outwards + more, topB), b.Behind(outwards + more, footB), SolidMesh.Tint(colour, surface));
 

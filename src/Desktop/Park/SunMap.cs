@@ -4,16 +4,18 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Desktop.Park;
 
 /// <summary>
-/// Where the sun reaches the field past walls and stands, and how the masts share their light: a square picture of the ground,
-/// worked out anew when the sun has moved.
+/// A square map of the field. It says where the sun isn't blocked by walls and stands, and how bright the light masts are. It is
+/// calculated again when the sun has moved.
 /// </summary>
 sealed class SunMap
 {
     public const int Side = 280;
-    /// <summary>Metres that the picture spans, and the share of them behind home plate.</summary>
+    /// <summary>The width of the map in metres, and how much of it is behind home plate.</summary>
     public const float Span = 280, Behind = 0.34f;
 
-    /// <summary>Of each place that of the sun, then that of the masts: who paints the ground reads both at once.</summary>
+    /// <summary>
+    /// For each point the light of the sun, then that of the masts, so that the shader of the ground can read both at once.
+    /// </summary>
     readonly byte[] light = new byte[Side * Side * 2];
 
     public ReadOnlySpan<byte> Light => light;
@@ -34,7 +36,7 @@ sealed class SunMap
         });
     }
 
-    /// <param name="masts">Their share of all light.</param>
+    /// <param name="masts">How much of the total light comes from the masts.</param>
     public float At(Vector3 place, float masts)
     {
         int x = (int)((place.X / Span + 0.5f) * Side), y = (int)((place.Z / Span + Behind) * Side), i = (y * Side + x) * 2;

@@ -4,8 +4,8 @@ using Ballclub.Desktop.Paint;
 namespace Ballclub.Desktop.People;
 
 /// <summary>
-/// Brows, eyes, mouth, beard and the warm and shaded parts of a face, in the manner of the photos on the cards. Places are
-/// centimetres from the middle of the face and from the line of the eyes, as the heads are modelled.
+/// Paints a face in the style of the photos on the cards: brows, eyes, mouth, beard, and warm and shaded areas. Positions are in
+/// centimetres from the middle of the face and from the line of the eyes, as in the models of the heads.
 /// </summary>
 sealed class FacePainter
 {
@@ -18,8 +18,8 @@ sealed class FacePainter
 
     FacePainter(PaintArea area, Vector4 skin, Vector4 hair) => (this.area, this.skin, this.hair) = (area, skin, hair);
 
-    /// <param name="face">Any number; each digit of its mixed base chooses one trait: beard, brows, eyes, mouth, marks.</param>
-    /// <param name="isNear">The eyes are bodies of their own then.</param>
+    /// <param name="face">The face as a number, see <see cref="FaceTraits.Number"/>.</param>
+    /// <param name="isNear">True if the camera is near. Eyes and beards then have their own models, and aren't painted.</param>
     public static void Paint(PaintArea area, int face, Vector4 skin, Vector4 hair, bool isNear)
     {
         var p = PaintMap.Face;
@@ -69,7 +69,7 @@ sealed class FacePainter
         foreach (int m in (ReadOnlySpan<int>)[-1, 1])
             switch (mark)
             {
-                // Lines of age, freckles, black below the eyes against the sun.
+                // Wrinkles, freckles, black paint below the eyes against the sun.
                 case 1:
                     Stroke(0.22f, Tone(0.66f, 0.52f, 0.47f), 0.7f, 0.25f, m * 2.5f, -3.6f, m * 3.4f, -5, m * 3.2f, -6.4f);
                     Stroke(0.14f, Tone(0.66f, 0.52f, 0.47f), 0.6f, 0.2f, m * 5.2f, -0.5f, m * 6.1f, -0.1f);
@@ -85,7 +85,10 @@ sealed class FacePainter
             }
     }
 
-    /// <summary>None, a shadow, a moustache, full, a goatee without and with one. Near, all from the moustache on are bodies of their own.</summary>
+    /// <summary>
+    /// Paints one of the beards of <see cref="FaceTraits.Beard"/>. If the camera is near, all beards from the
+    /// moustache on have their own models.
+    /// </summary>
     void PaintBeard(int beard, bool isNear)
     {
         if (beard == 1) Grow(0.5f, 1.8f);
@@ -96,16 +99,16 @@ sealed class FacePainter
         if (beard >= 4) Oval(0, -9.2f, 1.8f, 1.6f, hair, 0.3f, 0.95f);
     }
 
-    /// <summary>Jaw, chin and upper lip, without the mouth.</summary>
+    /// <summary>Paints a beard on jaw, chin and upper lip, but not on the mouth.</summary>
     void Grow(float strength, float soft) => area.Each(PaintMap.Face.X, At(0, 0).Y, PaintMap.Face.X + PaintMap.Face.Width, At(0, -14).Y, at =>
     {
         float x = MathF.Abs(at.X - At(0, 0).X) / scale, up = (At(0, 0).Y - at.Y) / scale;
-        // The line runs from the sideburns below the cheeks to the nose.
+        // The edge of the beard goes from the sideburns below the cheeks to the nose.
         float line = x < 3.4f ? -4.9f - x * x * 0.07f : -5.7f + (x - 3.4f) * (x - 3.4f) * 0.25f, lips = (new Vector2(x, up + 6.7f) / new Vector2(2.5f, 0.85f)).Length();
         return (hair, strength * Math.Clamp((line - up) / soft + 0.3f, 0, 1) * Math.Clamp((lips - 1) * 1.2f / soft + 0.6f, 0, 1) * Math.Clamp((up + 12.5f) / 2, 0, 1) * Math.Clamp((7 - x) / 2.4f, 0, 1));
     });
 
-    /// <summary>White, iris, pupil and glint, then the lids over them.</summary>
+    /// <summary>Paints the white, the iris, the pupil and the highlight, then the lids above them.</summary>
     void PaintEye(int m, Vector4 iris)
     {
         float x = Features.Eye.X;
@@ -118,7 +121,7 @@ sealed class FacePainter
         Stroke(0.12f, Tone(0.5f, 0.36f, 0.33f), 0.6f, 0.25f, m * (x - 1.2f), -0.5f, m * x, -0.8f, m * (x + 1.2f), -0.45f);
     }
 
-    /// <summary>Plain, thick, slanting.</summary>
+    /// <summary>Paints a normal, thick or slanting brow.</summary>
     void PaintBrow(int m, int brow)
     {
         float thick = brow == 1 ? 1 : 0.7f, slope = brow == 2 ? 0.5f : 0;
@@ -128,7 +131,10 @@ sealed class FacePainter
         Stroke(thick * 0.5f, hair, 0.95f, 0.2f, m * 4.2f, 2.2f + slope * 0.2f, m * 5.4f, 1.6f + slope);
     }
 
-    /// <summary>Smiling, straight, on one side, laughing, stern. Who laughs on his photo smiles here: he keeps this face when he strikes out.</summary>
+    /// <summary>
+    /// Paints a smiling, straight, one-sided, laughing or stern mouth. Somebody who laughs on his photo only smiles here, since
+    /// he has the same face when he strikes out.
+    /// </summary>
     void PaintMouth(int mouth)
     {
         Vector4 line = Tone(0.42f, 0.26f, 0.23f), lip = Tone(0.84f, 0.62f, 0.57f);
@@ -139,7 +145,7 @@ sealed class FacePainter
         Oval(0, -8.2f, 1.5f, 0.4f, Tone(0.74f, 0.6f, 0.55f), 0.6f, 0.55f);
     }
 
-    /// <summary>The ball of an eye as a near camera sees it.</summary>
+    /// <summary>Paints an eyeball for a near camera.</summary>
     static void PaintBall(PaintArea area, Vector4 iris)
     {
         var p = PaintMap.Eye;

@@ -4,10 +4,12 @@ using static Ballclub.Desktop.People.PaintMap;
 
 namespace Ballclub.Desktop.People;
 
-/// <summary>Creases in the cloth as painted light and dark: light falls from above, so a crease is bright on top.</summary>
+/// <summary>
+/// Creases in the cloth, which are painted as light and dark areas. The light comes from above, so the upper side of a crease is bright.
+/// </summary>
 static class Folds
 {
-    // From x y to x y, width and strength, in cm on the pattern; each is mirrored too.
+    // From x y to x y, then width and strength, in cm on the pattern. Each is also mirrored.
     static readonly float[][] jerseyFront =
     [
         [18, 133, 8, 129.5f, 1.4f, 0.11f], [17, 128, 6, 120, 1.5f, 0.10f], [16, 122, 9, 113, 1.5f, 0.08f],
@@ -35,9 +37,9 @@ static class Folds
         [6, 44, 16, 43, 1.3f, 0.11f], [7, 19, 17, 18, 1.2f, 0.12f], [7, 14, 17, 14.5f, 1.1f, 0.14f], [8, 10.5f, 18, 10.5f, 1, 0.12f], [13, 74, 9, 60, 1.8f, 0.08f]
     ];
 
-    // Light (+) and dark (-) for every pixel of the texture: the same for all clubs, so it is worked out once.
+    // Light (+) and dark (-) for each pixel of the texture. It is the same for all clubs, so it is calculated only once.
     static readonly Lazy<float[]> relief = new(MakeRelief);
-    // How high the cloth stands there, about 0.
+    // The height of the cloth at each pixel, around 0.
     static readonly float[] height = new float[Size * Size];
 
     static float[] MakeRelief()
@@ -56,7 +58,7 @@ static class Folds
         return light;
     }
 
-    /// <summary>Large soft hollows keep plain cloth from looking like plastic.</summary>
+    /// <summary>Adds large soft hollows, so that plain cloth doesn't look like plastic.</summary>
     static void Hollows(float[] light, Pattern p) => Parallel.For(p.Y, p.Y + p.Height, y =>
     {
         for (int x = p.X; x < p.X + p.Width; x++)
@@ -67,7 +69,7 @@ static class Folds
         }
     });
 
-    /// <summary>Near cameras see the folds themselves, so half of the paint is enough there.</summary>
+    /// <summary>Paints the creases. Near cameras show the real folds of the mesh as well, so there half the strength is enough.</summary>
     public static void Shade(PaintArea area, bool isNear)
     {
         float strength = isNear ? 0.45f : 1;
@@ -82,7 +84,7 @@ static class Folds
         }
     }
 
-    /// <summary>Puts the height of the cloth into the fourth value of the paint, where the shader looks for it.</summary>
+    /// <summary>Stores the height of the cloth in the alpha channel, where the shader reads it.</summary>
     public static void Raise(PaintArea area)
     {
         _ = relief.Value;
@@ -105,7 +107,7 @@ static class Folds
                 var at = new Vector2(x, y) - a;
                 float t = Vector2.Dot(at, along) / length, s = Vector2.Dot(at, across) / width;
                 if (t is <= 0 or >= 1) continue;
-                // No crease is straight.
+                // Makes the crease slightly curved.
                 s += 0.5f * MathF.Sin(t * 5);
                 float amount = -s * MathF.Exp(-s * s) * 2.3f * strength * MathF.Pow(MathF.Sin(t * MathF.PI), 0.7f);
                 light[y * Size + x] += amount < 0 ? amount * 1.5f : amount;

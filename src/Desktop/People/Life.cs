@@ -5,8 +5,8 @@ using Ballclub.Platform.Motion;
 namespace Ballclub.Desktop.People;
 
 /// <summary>
-/// What nobody writes into a motion: he breathes, shifts his weight, blinks, and his eyes go where something happens. Only
-/// the picture of him changes; the play never hears of it.
+/// Small movements that aren't part of any motion: people breathe, shift their weight, blink and look at the ball. They only
+/// change the picture, never the match.
 /// </summary>
 sealed class Life(Looks looks, int number)
 {
@@ -14,11 +14,11 @@ sealed class Life(Looks looks, int number)
     static readonly int head = skeleton["head"], chest = skeleton["chest"];
     const float Breath = 3.7f, BlinkLength = 0.16f, MostAside = 0.5f, MostUp = 0.28f;
 
-    // Nobody breathes or blinks with his neighbour.
+    // Everybody starts at another time, so that people next to each other don't breathe or blink together.
     readonly float own = Noise(number) * 100;
     readonly double begun = Time.Now;
 
-    /// <summary>Changes the rows of his bones and answers with the face that goes with them.</summary>
+    /// <summary>Changes the matrices of his bones, and returns the values for his face.</summary>
     public Vector4 Stir(Span<Vector4> rows, float mood)
     {
         float now = (float)((Time.Now - begun) % 3600) + own;
@@ -28,7 +28,7 @@ sealed class Life(Looks looks, int number)
         return new Vector4(Eyes(rows[(head * 3)..], now), Lids(now), mood);
     }
 
-    /// <summary>The chest widens about its own joint.</summary>
+    /// <summary>Widens the chest around its joint.</summary>
     static void Swell(Span<Vector4> rows, float size)
     {
         var joint = skeleton.Bones[chest].Joint;
@@ -39,7 +39,7 @@ sealed class Life(Looks looks, int number)
         }
     }
 
-    /// <summary>The higher, the farther aside: feet stay where they stand.</summary>
+    /// <summary>Moves each point sideways according to its height, so that the feet stay in place.</summary>
     static void Sway(Span<Vector4> rows, float x, float z)
     {
         for (int i = 0; i < rows.Length; i += 3)
@@ -49,14 +49,14 @@ sealed class Life(Looks looks, int number)
         }
     }
 
-    /// <summary>Towards the ball when it is before him, otherwise here and there, in jumps as eyes go.</summary>
+    /// <summary>Looks at the ball if it is in front of him. Otherwise the eyes jump to random directions.</summary>
     Vector2 Eyes(ReadOnlySpan<Vector4> rows, float now)
     {
         if ((looks.Sight ?? BallBody.Shown?.Object.Position) is { } target)
         {
             var eye = new Vector4(Features.Eye with { X = 0 } / 100, 1);
             var way = target - new Vector3(Vector4.Dot(rows[0], eye), Vector4.Dot(rows[1], eye), Vector4.Dot(rows[2], eye));
-            // A bone's rows turn the model into the world; read the other way they turn the world back.
+            // The rows of a bone's matrix turn from the model to the world. Their columns turn back.
             var local = new Vector3(
                 rows[0].X * way.X + rows[1].X * way.Y + rows[2].X * way.Z,
                 rows[0].Y * way.X + rows[1].Y * way.Y + rows[2].Y * way.Z,
@@ -76,7 +76,7 @@ sealed class Life(Looks looks, int number)
         return since is > 0 and < BlinkLength ? MathF.Sin(since / BlinkLength * MathF.PI) : 0;
     }
 
-    /// <summary>A soft way between random places, -1..1.</summary>
+    /// <summary>Returns a smooth path between random values, from -1 to 1.</summary>
     static float Wander(float at, int seed)
     {
         int step = (int)at;

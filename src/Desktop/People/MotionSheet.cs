@@ -6,27 +6,27 @@ using Raylib_cs;
 
 namespace Ballclub.Desktop.People;
 
-/// <summary>A picture of a sheet: what stands on it, and who gives the person his pose just before it is drawn.</summary>
-/// <param name="Who">Somebody else than the sheet's own person; the others are hidden meanwhile.</param>
+/// <summary>A picture on a sheet: its caption, and a function that sets the person's pose before it is drawn.</summary>
+/// <param name="Who">Another person than that of the sheet. All others are hidden in this picture.</param>
 public readonly record struct Still(string Caption, Action Pose, Figure? Who = null);
 
 /// <summary>
-/// Shows one person on a lawn: moments side by side, to be judged one by one, or with a single moment that changes his pose
-/// each time, a motion that plays.
+/// Shows a person on a lawn. With several pictures, they are side by side, for checking single moments. With only one, its pose
+/// changes in each frame, so that a motion is played.
 /// </summary>
 public sealed class MotionSheet(Figure figure, IReadOnlyList<Still> stills, int columns) : IPainter
 {
-    /// <summary>Degrees from his front to where the camera stands; 90 is his right.</summary>
+    /// <summary>Where the camera is, in degrees from his front; 90 is his right side.</summary>
     public float Side { get; init; } = 50;
-    /// <summary>Metres that a picture is high.</summary>
+    /// <summary>The height of a picture in metres.</summary>
     public float Room { get; init; } = 2.5f;
-    /// <summary>Metres above the ground that the camera looks at; nothing for the middle of a body.</summary>
+    /// <summary>The height at which the camera looks, in metres; null for the middle of the body.</summary>
     public float? Aim { get; init; }
 
     readonly SpacePainter space = new(static () => [new PeoplePart(), new LawnPart(), new SkyPart()]);
     readonly Camera camera = new SceneObject("camera").Add<Camera>();
 
-    /// <summary>Waits until everybody is dressed.</summary>
+    /// <summary>Waits until all clothes are complete.</summary>
     public void Settle() => ((PeoplePart)space.Parts[0]).Settle();
 
     public void Paint(in Picture picture)

@@ -3,20 +3,20 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Desktop.People;
 
-/// <summary>From where a flat pattern sees the cloth.</summary>
+/// <summary>The direction from which a flat pattern shows the cloth.</summary>
 enum Seen { Front, Behind, Beside }
 
-/// <summary>A part seen flat, as a tailor's pattern: centimetres on the person to pixels of the texture.</summary>
+/// <summary>A part of the clothes as a flat pattern, which converts centimetres on the person to pixels of the texture.</summary>
 readonly record struct Pattern(int X, int Y, int Width, int Height, float Left, float Top, float Scale, Seen From)
 {
-    // From the front a person's right side (+x) is at the left of the picture.
+    // Seen from the front, a person's right side (+x) is on the left of the picture.
     public Vector2 At(Vector3 p) => new(X + ((From == Seen.Behind ? p.X : From == Seen.Front ? -p.X : p.Z) - Left) * Scale, Y + (Top - p.Y) * Scale);
     public Vector2 At(float x, float y) => At(new Vector3(x, y, 0));
 }
 
 /// <summary>
-/// Where each part finds its paint on a person's one texture. Front and back alone would smear stripes over the sides, so
-/// those have patterns of their own.
+/// Where each part is on a person's texture. With patterns for front and back only, stripes would be stretched along the
+/// sides, so the sides have their own.
 /// </summary>
 static class PaintMap
 {
@@ -31,13 +31,15 @@ static class PaintMap
     public static readonly Pattern Face = new(496, 408, 264, 390, -11, 182.3f, 12, Seen.Front);
     public static readonly Pattern CapFront = new(768, 408, 240, 200, -12, 187.8f, 10, Seen.Front);
 
-    /// <summary>Both eyes share one, seen from the front.</summary>
+    /// <summary>Both eyes share this pattern. It shows them from the front.</summary>
     public static readonly Pattern Eye = new(880, 816, 108, 108, -1.8f, 172.2f, 30, Seen.Front);
 
-    /// <summary>Arms are painted along their length, three pixels a centimetre from the shoulder: sleeve, wrist, hand.</summary>
+    /// <summary>
+    /// Arms are painted along their length, from the shoulder to the hand, with three pixels for each centimetre: sleeve, wrist, hand.
+    /// </summary>
     public static readonly (int X, int Y, int Width, int Height) Arm = (496, 816, 264, 32);
 
-    /// <summary>Paints of one colour.</summary>
+    /// <summary>Parts with a single colour.</summary>
     public static readonly string[] Swatches =
     [
         "skin", "hair", "sleeve", "trim", "cap", "brim", "leather", "lace", "shoe", "sole", "metal", "wood", "sock", "belt",
@@ -56,7 +58,7 @@ static class PaintMap
         return new Vector2(i % 32 * 32 + 16, 960 + i / 32 * 32 + 16);
     }
 
-    /// <summary>The place on the texture (0..1) of a point on a triangle that faces the given way.</summary>
+    /// <summary>Returns the texture coordinates (0..1) of a point, for a triangle that faces in the given direction.</summary>
     public static Vector2 Locate(string paint, Vector3 cm, Seen from) => paint switch
     {
         "jersey" => (from == Seen.Front ? JerseyFront : from == Seen.Behind ? JerseyBack : JerseySide).At(cm),
@@ -68,7 +70,7 @@ static class PaintMap
         _ => SwatchPixel(paint),
     } / Size;
 
-    /// <summary>Which pattern a triangle belongs to.</summary>
+    /// <summary>Returns the pattern for a triangle.</summary>
     public static Seen Facing(string paint, Vector3 cm, Vector3 normal)
     {
         bool outer = normal.X * cm.X > 0 && MathF.Abs(normal.X) > 0.74f;

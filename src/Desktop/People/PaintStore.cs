@@ -3,16 +3,19 @@ using Ballclub.Platform.Motion;
 
 namespace Ballclub.Desktop.People;
 
-/// <summary>The paint of everybody who is shown or comes before long. When there is too much of it, what was worn longest ago goes.</summary>
+/// <summary>
+/// The textures of everybody who is visible or will be soon. If there are too many, those that haven't been used
+/// for the longest time are deleted.
+/// </summary>
 sealed class PaintStore
 {
-    /// <summary>Enough for both teams and the officials.</summary>
+    /// <summary>Enough for both teams, the umpires and the coaches.</summary>
     const int Room = 80;
-    /// <summary>Those for near cameras are four times as large.</summary>
+    /// <summary>Textures for near cameras are four times as large, so only this many are kept.</summary>
     const int NearRoom = 8;
 
     readonly Dictionary<(Look Look, bool IsNear), Paintwork> all = [];
-    /// <summary>Made since there was room again.</summary>
+    /// <summary>How many textures for near cameras have been created since the last tidying.</summary>
     int near;
 
     public bool IsDry => all.Values.All(static work => work.IsDry);
@@ -29,14 +32,14 @@ sealed class PaintStore
         return work;
     }
 
-    // Not all that nobody wears: that would be the paint of the next batters, too.
+    // Only the oldest one is deleted. Deleting all that nobody wears would include those of the next batters.
     void DropOldest()
     {
         var worn = Looks.All.Select(static looks => looks.Look).ToHashSet();
         if (all.Values.Where(work => !worn.Contains(work.Look)).MinBy(static work => work.Worn) is { } oldest) Drop(oldest);
     }
 
-    /// <summary>Keeps of the large ones only what this picture needs, once there are many.</summary>
+    /// <summary>If there are too many large textures, keeps only those that this frame needs.</summary>
     public void TidyNear()
     {
         if (near <= NearRoom) return;

@@ -4,12 +4,12 @@ using Raylib_cs;
 
 namespace Ballclub.Desktop.People;
 
-/// <summary>A person's texture on its way: painted on a worker thread, brought to the graphics card when it is dry.</summary>
+/// <summary>The texture of a person. It is painted on another thread, and uploaded to the graphics card when it is finished.</summary>
 sealed class Paintwork
 {
-    // Half size serves a match: a person is seldom higher than the picture.
+    // In a match, half the size is enough, as people are seldom larger than the picture.
     readonly int shrink;
-    /// <summary>Gone when the graphics card has it.</summary>
+    /// <summary>Null when the texture has been uploaded.</summary>
     Task<byte[]>? painting;
     uint texture;
 
@@ -25,13 +25,13 @@ sealed class Paintwork
 
     public Look Look { get; }
     public bool IsNear { get; }
-    /// <summary>The last frame in which somebody wore it or asked for it.</summary>
+    /// <summary>The last frame in which somebody wore or requested it.</summary>
     public long Worn { get; set; }
-    /// <summary>Whoever still has it must ask for new paint.</summary>
+    /// <summary>True if it has been deleted. Whoever still refers to it must request a new one.</summary>
     public bool IsGone { get; private set; }
     public bool IsDry => painting is not { IsCompleted: false };
 
-    /// <summary>Waits for the painter, if it must.</summary>
+    /// <summary>The texture on the graphics card. If it isn't painted yet, this waits.</summary>
     public uint Texture
     {
         get

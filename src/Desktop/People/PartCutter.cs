@@ -4,8 +4,8 @@ using Ballclub.Desktop.Shapes;
 namespace Ballclub.Desktop.People;
 
 /// <summary>
-/// Cuts pieces into triangles with weights and paint. All but a corner's place follows from the solid at that place, so
-/// it survives any simplification.
+/// Turns pieces of clothes into triangles, with bone weights and texture coordinates. These values are calculated from the solid
+/// at the position of each vertex, so they are right after any simplification.
 /// </summary>
 static class PartCutter
 {
@@ -42,13 +42,13 @@ static class PartCutter
         var mesh = new PartMesh();
         var plain = new PartVertex[points.Count];
         for (int i = 0; i < plain.Length; i++) plain[i] = Describe(piece, points[i], neighbours, boneCount);
-        // Where two patterns meet, a corner has a place on each.
+        // Where two patterns meet, a vertex has a place on each, so it is needed twice.
         var made = new Dictionary<(int, Seen), ushort>();
         for (int t = 0; t < triangles.Count; t += 3)
         {
             int a = triangles[t], b = triangles[t + 1], c = triangles[t + 2];
             var outwards = plain[a].Normal + plain[b].Normal + plain[c].Normal;
-            // In the left-handed world a triangle shows its front when its cross product points inwards.
+            // In left-handed coordinates, the front of a triangle is visible if its cross product points inwards.
             if (Vector3.Dot(Vector3.Cross(points[b] - points[a], points[c] - points[a]), outwards) > 0) (b, c) = (c, b);
             var from = PaintMap.Facing(piece.Paint, (points[a] + points[b] + points[c]) / 3, Vector3.Normalize(outwards));
             foreach (int v in (ReadOnlySpan<int>)[a, b, c])
@@ -72,7 +72,7 @@ static class PartCutter
         piece.Solid.Weights(p, weights);
         var (bones, shares) = TopFour(weights);
 
-        // Folds and the inside of joints lie in shade: whatever is near in front of the surface takes light.
+        // Folds and the insides of joints are darker: everything close to the front of the surface takes light away.
         float open = 1;
         foreach (float reach in (ReadOnlySpan<float>)[1.5f, 4, 9])
         {
@@ -80,7 +80,7 @@ static class PartCutter
             foreach (var solid in neighbours) room = MathF.Min(room, solid.Distance(p + normal * reach));
             open -= Math.Clamp(1 - room / reach, 0, 1) * 0.28f;
         }
-        // Eyes would lie in the dark otherwise.
+        // Eyes are an exception. They would be too dark.
         if (Features.Kind(piece.Paint) > 1) open = MathF.Max(open, 0.85f);
         return new PartVertex
         {
@@ -101,7 +101,7 @@ static class PartCutter
                 if (all[b] > top && !best[..i].Contains(b)) (best[i], top) = (b, all[b]);
             total += top;
         }
-        // The strongest takes what rounding leaves.
+        // The strongest bone gets the remainder after rounding.
         uint bones = 0, weights = 0, left = 255;
         for (int i = 3; i >= 0; i--)
         {

@@ -11,7 +11,9 @@ struct PartVertex
     public Vector2 Paint;
     /// <summary>Four bones, and their weights, which add up to 255.</summary>
     public uint Bones, Weights;
-    /// <summary>How open it lies to the sky, gloss, a kind of <see cref="Features"/>, how far a smile moves it.</summary>
+    /// <summary>
+    /// How much light from the sky reaches it, its gloss, a kind of <see cref="Features"/>, and how far a smile moves it.
+    /// </summary>
     public uint Shade;
 
     public static readonly VertexValue[] Attributes =

@@ -4,10 +4,10 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Desktop.People;
 
-/// <summary>The cut shapes of people in a file, so that the next start has them at once. One that is damaged counts as none.</summary>
+/// <summary>Stores the finished meshes of people in a file, so that the next start is fast. A damaged file is ignored.</summary>
 sealed class PartsCache(string file)
 {
-    /// <summary>Each piece with its levels; null when all has to be cut.</summary>
+    /// <summary>Returns each piece with its levels of detail; null if everything must be created again.</summary>
     public List<(string Part, PartMesh[] Levels)>? Read()
     {
         if (!File.Exists(file)) return null;
@@ -26,7 +26,7 @@ sealed class PartsCache(string file)
         return null;
     }
 
-    /// <summary>In place of those of older versions.</summary>
+    /// <summary>Writes the file, and deletes those of older versions.</summary>
     public void Keep(IReadOnlyDictionary<string, List<PartMesh[]>> parts)
     {
         using var memory = new MemoryStream();
@@ -49,7 +49,7 @@ sealed class PartsCache(string file)
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // Without the file the next start takes its seconds again; nothing else is lost.
+            // Without the file, the next start just takes some seconds longer.
             Log.Warning($"the shapes of people could not be kept: {e.Message}");
         }
     }

@@ -6,12 +6,14 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Desktop.People;
 
-/// <summary>Draws everybody who has <see cref="Looks"/>, with his shadow: one call a person, nearest first.</summary>
+/// <summary>
+/// Draws everybody who has <see cref="Looks"/>, with his shadow. This takes one draw call for each person, the nearest first.
+/// </summary>
 sealed class PeoplePart : ISpacePart
 {
-    /// <summary>Pixels a metre from which on a person deserves each level of detail.</summary>
+    /// <summary>The levels of detail, as the smallest number of pixels per metre for each.</summary>
     static readonly float[] detail = [480, 230, 60, 0];
-    /// <summary>Below this height in pixels a soft spot serves as shadow.</summary>
+    /// <summary>People who are smaller than this, in pixels, only get a soft spot as their shadow.</summary>
     const float ShadowFrom = 45;
     const int Richest = 3;
 
@@ -34,10 +36,10 @@ sealed class PeoplePart : ISpacePart
         GameWorld.Current.IsSeen = true;
     }
 
-    /// <summary>Everybody in the last picture wore what he should.</summary>
+    /// <summary>True if everybody in the last picture wore the right clothes.</summary>
     public bool IsComplete { get; private set; }
 
-    /// <summary>Waits until all shapes are cut and everybody is painted; pictures for people to look at need it.</summary>
+    /// <summary>Waits until all meshes and textures are complete. This is needed for pictures that are saved.</summary>
     public void Settle()
     {
         wardrobe.Wait();
@@ -46,7 +48,7 @@ sealed class PeoplePart : ISpacePart
         while (!paint.IsDry) Thread.Sleep(1);
     }
 
-    /// <summary>One after the other, for as long as somebody is to come.</summary>
+    /// <summary>Paints the textures of people who will be needed soon, one after another.</summary>
     public void PaintAhead()
     {
         if (ahead is not { IsDry: false } && Looks.Ahead.TryDequeue(out var next)) ahead = paint.Of(next, isNear: false);
@@ -56,7 +58,7 @@ sealed class PeoplePart : ISpacePart
     {
         count = 0;
         IsComplete = false;
-        // The first start cuts the shapes for a few seconds; the game goes on meanwhile.
+        // At the first start, creating the meshes takes some seconds. The game continues meanwhile.
         if (!wardrobe.IsCompletedSuccessfully)
         {
             if (wardrobe.IsFaulted) throw wardrobe.Exception;
@@ -68,7 +70,7 @@ sealed class PeoplePart : ISpacePart
         for (int sun = 0; sun < 2; sun++)
             foreach (var person in Seen)
             {
-                // The plainest quality leaves it at the soft spot below everybody.
+                // At the lowest quality, everybody only has a soft spot as his shadow.
                 bool large = frame.PixelsPerMetre(person.Middle) * 1.8f > ShadowFrom && person.Distance < Screen.ShadowDistance && sun < frame.Light.Suns && Screen.Quality > 0;
                 person.SetTile(sun, large && tile < Shadows.Tiles.Length ? Shadows.Tiles[tile++] : null);
             }
@@ -94,10 +96,10 @@ sealed class PeoplePart : ISpacePart
             float size = frame.PixelsPerMetre(person.Middle);
             person.Level = 0;
             while (size < detail[person.Level]) person.Level++;
-            // Its pictures are small already: a coarser body than fits them would lose hair and the bars of masks.
+            // The lowest quality already has fewer pixels. With an even simpler mesh, hair and the bars of masks would be lost.
             if (Screen.Quality == 0) person.Level = Math.Max(person.Level, 1);
             if (person.Paint is { IsGone: true }) person.Paint = null;
-            // Who changes his clothes is seen in the old ones until the new paint is dry.
+            // Somebody who changes his clothes keeps the old ones until the new texture is finished.
             if (person.Paint?.Look != looks.Look && paint.Of(looks.Look, isNear: false) is var next && (next.IsDry || person.Paint == null)) person.Paint = next;
             IsComplete &= person.Paint?.Look == looks.Look && person.Paint.IsDry;
             person.Paint!.Worn = Time.Frames;
@@ -105,7 +107,7 @@ sealed class PeoplePart : ISpacePart
             person.NearPaint = null;
             if (person.Level == 0)
             {
-                // The finer paint may still be wet.
+                // The finer texture may not be finished yet.
                 var fine = paint.Of(looks.Look, isNear: true);
                 if (fine.IsDry) person.NearPaint = fine;
                 else IsComplete = false;
@@ -131,7 +133,7 @@ sealed class PeoplePart : ISpacePart
         var gone = people.Keys.Where(static l => !l.IsAlive).ToArray();
         if (gone.Length == 0) return;
         foreach (var looks in gone) people.Remove(looks);
-        // Others will seldom wear exactly the same, and each match would leave its clothes behind.
+        // Other people seldom wear exactly the same, so each match would leave all its meshes behind.
         var worn = people.Values.Select(static p => p.Outfit).ToHashSet();
         foreach (var (key, outfit) in outfits.Where(o => !worn.Contains(o.Value)).ToArray())
         {
@@ -140,7 +142,7 @@ sealed class PeoplePart : ISpacePart
         }
     }
 
-    /// <summary>Finds the mesh for what he wears now; false when that is nothing.</summary>
+    /// <summary>Finds the mesh for his current clothes. Returns false if there are none.</summary>
     bool Dress(Person person)
     {
         var hash = new HashCode();
@@ -170,12 +172,12 @@ sealed class PeoplePart : ISpacePart
     {
         if (count == 0) return;
         figure ??= Program("");
-        // In a match of middle quality shadows fall on the ground alone.
+        // At medium quality, shadows only fall on the ground.
         bool onClothes = Screen.Shadows == ShadowKind.All || Screen.Quality == Richest;
         GpuProgram? used = null;
         foreach (var person in Seen)
         {
-            // Who stands close has folds, a face that lives and light on his outline; the others can't pay for it.
+            // People near the camera have folds, a moving face and light on their outline. For all others, this would take too long.
             var program = person.Level > 0 ? figure : near ??= Program("\n#define NEAR");
             if (program != used)
             {

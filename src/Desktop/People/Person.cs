@@ -5,7 +5,9 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Desktop.People;
 
-/// <summary>Joined shapes on the graphics card, one mesh for each level of detail, made when first drawn.</summary>
+/// <summary>
+/// Several parts as one mesh on the graphics card, with a mesh for each level of detail. Each is created when it is first drawn.
+/// </summary>
 sealed class Outfit(Wardrobe wardrobe, string[] shapes)
 {
     readonly GpuMesh?[] levels = new GpuMesh?[Wardrobe.Levels];
@@ -21,7 +23,7 @@ sealed class Outfit(Wardrobe wardrobe, string[] shapes)
     }
 }
 
-/// <summary>Someone on the screen, or a thing that lies about: what the painter keeps between frames.</summary>
+/// <summary>What is stored between frames about a visible person, or about a thing on the ground.</summary>
 sealed class Person(Looks looks, Figure? figure, int number)
 {
     static readonly Skeleton skeleton = MotionLibrary.Main.Skeleton;
@@ -37,12 +39,14 @@ sealed class Person(Looks looks, Figure? figure, int number)
     public Paintwork? Paint, NearPaint;
     /// <summary>0 is the finest.</summary>
     public int Level;
-    /// <summary>Eyes turned to his right and up, in radians, lids closed and a smile, 0..1.</summary>
+    /// <summary>
+    /// How far the eyes are turned to his right and up, in radians, then how far the lids are closed and how much he smiles (0..1).
+    /// </summary>
     public Vector4 Face;
     public float Distance, Sunlit = 1;
     public Vector3 Middle;
 
-    /// <summary>A thing that lies about.</summary>
+    /// <summary>True for a thing on the ground.</summary>
     public bool IsLoose => figure == null;
 
     public Vector4? Tile(int sun) => tiles[sun];
@@ -54,7 +58,7 @@ sealed class Person(Looks looks, Figure? figure, int number)
         Distance = Vector3.Distance(Middle, frame.View.Eye);
     }
 
-    /// <summary>Where the bones are now.</summary>
+    /// <summary>Updates the matrices of the bones.</summary>
     public void Bend()
     {
         if (figure != null)
@@ -63,7 +67,7 @@ sealed class Person(Looks looks, Figure? figure, int number)
             Face = life.Stir(Rows, Looks.Mood);
             return;
         }
-        // A cap on the grass has no bones: all of them go where its own one is.
+        // A cap on the grass has no skeleton, so all bones get the position of the cap.
         var way = Matrix4x4.CreateTranslation(-skeleton.Bones[skeleton[Looks.pivot]].Joint) * Looks.Object.ToWorldMatrix;
         for (int i = 0; i < Rows.Length; i += 3)
         {
@@ -73,10 +77,11 @@ sealed class Person(Looks looks, Figure? figure, int number)
         }
     }
 
-    /// <summary>How far he reaches on a plane through his middle, in metres: left, down, right and up.</summary>
+    /// <summary>Returns how far he extends on a plane through his middle, in metres: left, down, right and up.</summary>
     public Vector4 Extent(Vector3 right, Vector3 up)
     {
-        // Metres that clothes and gloves stand out round the bones; the tip of a bat, and half of a loose one.
+        // How far clothes and gloves extend around the bones, in metres. Then half the size of a thing on the ground.
+        // The point is the tip of a bat.
         const float round = 0.24f, loose = 0.5f;
         var tip = new Vector3(0, 1.76f, 0.4f);
         if (IsLoose) return new Vector4(-loose, -loose, loose, loose) * 2;
@@ -98,8 +103,8 @@ sealed class Person(Looks looks, Figure? figure, int number)
     public void Draw() => Outfit!.Level(Level).Draw();
 
     /// <summary>
-    /// The same triangles as on the screen: a coarser mesh would shade the finer one in spots. Only the finest does without, as
-    /// it keeps more distance from its shadow.
+    /// Uses the same triangles as on the screen, as a simpler mesh would cause dark spots on a finer one. Only the finest level
+    /// uses the next one, because it keeps a greater distance to its shadow.
     /// </summary>
     public void DrawShadow() => Outfit!.Level(Math.Max(Level, 1)).Draw();
 }

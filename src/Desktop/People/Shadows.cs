@@ -5,14 +5,14 @@ using Raylib_cs;
 namespace Ballclub.Desktop.People;
 
 /// <summary>
-/// Every person near enough gets a small shadow picture of his own, seen from the light. His clothes are compared with its
-/// depth; on the ground its outline is laid down as a dark patch. So the cost follows the size of people on the screen, not
-/// that of the field, and shadows are equally sharp near and far.
+/// Each person near the camera gets his own small shadow map, seen from the light. It shades his clothes, and its outline is
+/// drawn on the ground as a dark area. So the cost depends on the size of people on the screen and not on that of the field, and
+/// shadows are equally sharp everywhere.
 /// </summary>
 sealed class Shadows
 {
     const int Side = 2048;
-    /// <summary>Metres round a person's middle.</summary>
+    /// <summary>The size of the area around a person's middle, in metres.</summary>
     public const float Half = 1.6f;
 
     readonly uint buffer;
@@ -21,10 +21,13 @@ sealed class Shadows
 
     public uint Depth { get; }
 
-    /// <summary>Where the soft spot is that people without a picture have, and that of things which lie about.</summary>
+    /// <summary>The size of the soft spot for people without a shadow map, and of that for things on the ground.</summary>
     static readonly Vector4 spot = new(-0.28f, -0.87f, 0.28f, 0.87f), looseSpot = new(-0.16f, -0.12f, 0.16f, 0.12f);
 
-    /// <summary>Parts of the picture, nearest person first: place and size, 0..1. One of 1024 pixels, four of 512, then 256.</summary>
+    /// <summary>
+    /// The parts of the texture, the first for the nearest person: position and size, from 0 to 1. The first has 1024 pixels, the
+    /// next four have 512, the others 256.
+    /// </summary>
     public static readonly Vector4[] Tiles =
     [
         new(0, 0, 0.5f, 0.5f), new(0.5f, 0, 0.25f, 0.25f), new(0.75f, 0, 0.25f, 0.25f), new(0.5f, 0.25f, 0.25f, 0.25f), new(0.75f, 0.25f, 0.25f, 0.25f),
@@ -38,7 +41,7 @@ sealed class Shadows
         buffer = Rlgl.LoadFramebuffer();
         Rlgl.EnableFramebuffer(buffer);
         Depth = Rlgl.LoadTextureDepth(Side, Side, false);
-        // Smooth depths give smooth shadow edges.
+        // Filtering the depth gives smooth edges.
         const int minFilter = 0x2801, magFilter = 0x2800, linear = 0x2601;
         Rlgl.TextureParameters(Depth, minFilter, linear);
         Rlgl.TextureParameters(Depth, magFilter, linear);
@@ -66,7 +69,9 @@ sealed class Shadows
 
     public static View From(Vector3 middle, Vector3 sunWay) => new(middle, -sunWay, Half, 4);
 
-    /// <summary>Draws the pictures. With a second light, as in a lit park at night, each person takes a second tile.</summary>
+    /// <summary>
+    /// Draws the shadow maps. If there is a second light, as in a floodlit ballpark, each person needs another part of the texture.
+    /// </summary>
     public void Draw(ReadOnlySpan<Person> people, in Frame frame)
     {
         Rlgl.EnableFramebuffer(buffer);
@@ -88,7 +93,7 @@ sealed class Shadows
         Rlgl.DisableFramebuffer();
     }
 
-    /// <summary>Lays the outlines on the ground; for people without a picture a soft spot.</summary>
+    /// <summary>Draws the shadows on the ground. People without a shadow map get a soft spot.</summary>
     public void Lay(ReadOnlySpan<Person> people, in Frame frame)
     {
         frame.Use(lay);
@@ -107,7 +112,8 @@ sealed class Shadows
                 lay.Set("right", light.Right * Half);
                 lay.Set("up", light.Up * Half);
                 lay.Set("tile", person.Tile(sun) ?? default);
-                // PERF: most of the picture is empty, and each pixel of it on the ground costs nine looks: 15 ms became 6.
+                // PERF: most of the shadow map is empty, and each of its pixels on the ground needs nine texture reads. Drawing
+                // only the used part takes 6 ms instead of 15.
                 lay.Set("part", person.Tile(sun) != null ? person.Extent(light.Right, light.Up) / Half : person.IsLoose ? looseSpot : spot);
                 lay.Set("strength", (sun == 0 ? frame.Light.shadow : frame.Light.secondShadow) * person.Sunlit);
                 patch.Draw();

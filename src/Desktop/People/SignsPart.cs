@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Ballclub.Desktop.People;
 
-/// <summary>Rings round people's feet, and the chalk that flies off hands and bats.</summary>
+/// <summary>Draws the rings around people's feet, and the chalk dust from hands and bats.</summary>
 sealed class SignsPart : ISpacePart
 {
     const float Ring = 3, Dust = 4;
@@ -39,7 +39,7 @@ sealed class SignsPart : ISpacePart
 
     void Puff(in Frame frame, PowderPuff puff)
     {
-        // Thrown out fast, then hanging and thinning while it sinks a little.
+        // The dust is thrown out quickly. Then it hangs in the air, sinks a little and fades.
         float age = puff.Age, away = 0.34f * (1 - MathF.Exp(-5 * age)), size = 0.07f + 0.16f * MathF.Sqrt(age);
         program!.Set("strength", 0.35f * (1 - age) * (1 - age));
         for (int i = 0; i < Clouds; i++)

@@ -8,12 +8,12 @@ using static Ballclub.Desktop.People.PaintMap;
 namespace Ballclub.Desktop.People;
 
 /// <summary>
-/// Paints the one texture that a person wears. All places are centimetres on the patterns of <see cref="PaintMap"/>.
-/// It touches no graphics card, so it runs beside the game.
+/// Paints the texture of a person. All positions are in centimetres on the patterns of <see cref="PaintMap"/>. It doesn't use the
+/// graphics card, so it can run on another thread.
 /// </summary>
 sealed class UniformPainter
 {
-    // A little deeper than on the photos: the sun bleaches them.
+    // Slightly darker than on the photos, as sunlight makes them paler.
     static readonly Vector4[] skins = [Hex("#DA9F75"), Hex("#CF9364"), Hex("#C48054"), Hex("#A3633B"), Hex("#7C4929")];
     static readonly Vector4[] hairs = [Hex("#1F1814"), Hex("#3D2718"), Hex("#6B4626"), Hex("#96713F"), Hex("#7A7672")];
     static readonly Vector4 black = Hex("#0D0D0F");
@@ -131,7 +131,7 @@ sealed class UniformPainter
         area.Fill(p.X, p.Y, p.Width, (p.Top - 155.3f) * p.Scale, look.LongSleeves ? sleeve : skin);
         Line(p, 1.2f, letters, 1, -9, 154.6f, 0, 154, 9, 154.6f);
 
-        // Round the sleeve's end, at a right angle to the arm.
+        // A band around the end of the sleeve, at a right angle to the arm.
         void Band(int side, float back, float thick, Vector4 colour) =>
             Line(p, thick, colour, 1, side * (27.6f - back * 0.766f), 122.5f + back * 0.643f, side * (41.6f - back * 0.766f), 139.1f + back * 0.643f);
     }
@@ -146,7 +146,7 @@ sealed class UniformPainter
                     area.Stroke([p.At(new Vector3(0, 140, z)), p.At(new Vector3(0, 0, z))], 0.25f * p.Scale, letters, strength: 0.7f);
         }
         if (look.Kit.stripes != Stripes.Side) return;
-        // Height and depth of the seam.
+        // Pairs of height and depth along the seam.
         float[] seam = [105, -0.6f, 95, -0.8f, 76, -0.2f, 62, 0.4f, 50, 0.3f, 39, -0.8f, 26, -1.4f, 6, -1.4f];
         Vector2[] line = [.. seam.Chunk(2).Select(static q => TrousersSide.At(new Vector3(0, q[0], q[1])))];
         area.Stroke(line, 2.6f * TrousersSide.Scale, letters, 0.5f * TrousersSide.Scale, rim);
@@ -155,7 +155,7 @@ sealed class UniformPainter
     void PaintChest()
     {
         var p = JerseyFront;
-        // The collar runs down into a V and on as the button strip; in the V shows what is worn beneath.
+        // The collar forms a V and continues as the button strip. Inside the V, the undershirt or the skin is visible.
         area.Each(p.X, p.Y, p.X + p.Width, p.Y + 16 * p.Scale, at =>
         {
             float x = MathF.Abs((at.X - p.X) / p.Scale + p.Left), y = p.Top - (at.Y - p.Y) / p.Scale;
@@ -167,7 +167,7 @@ sealed class UniformPainter
         if (look.Kit.stripes != Stripes.Pin) Line(p, 0.45f, letters, 1, 1.3f, 147.4f, 1.3f, 96);
         for (float y = 142; y > 100; y -= 7.5f) area.Oval(p.At(0, y), new Vector2(0.55f * p.Scale), jersey * 0.8f);
         Letters(p, null, look.Kit.chest, 0, 133.2f, 5.6f, 0.223f, 0.08f, 1.6f, 27);
-        // What we see at the right is at his left.
+        // Seen from the front, his left is on the right.
         Letters(p, look.Print.FrontFont, look.Number, -look.Print.Front.X * 100, Middle + look.Print.Front.Y * 100, look.Print.FrontHeight * 100, 0.2f, 0.06f, 0, 12);
     }
 
@@ -178,11 +178,17 @@ sealed class UniformPainter
         Letters(JerseyBack, print.BackFont, look.Number, print.Back.X * 100, Middle + print.Back.Y * 100, print.BackHeight * 100, 0.188f, 0.044f, 0, 30);
     }
 
-    /// <summary>Blanks between the letters of a short name, which would be lost on a broad back. The lettering has one of them by itself.</summary>
+    /// <summary>
+    /// Returns how many spaces to add between the letters of a short name, so that it isn't too small on the back. The
+    /// lettering has one of them anyway.
+    /// </summary>
     static int Spread(string name) => name.Length < 2 ? 0 : (UIUtil.ConvertName(name).Length - name.Length) / (name.Length - 1) - 1;
 
-    /// <summary>Lettering with its rim. Where it would be broader than its room it is squeezed, and then also lower: the next cloth cuts off what is left.</summary>
-    /// <param name="thick">Of a line, as a share of the height; the rim's as well.</param>
+    /// <summary>
+    /// Writes a text with a rim. If it is too wide for its area, it gets narrower and, if necessary, also lower. Otherwise the
+    /// edge of the pattern would cut it off.
+    /// </summary>
+    /// <param name="thick">The thickness of a line, as a share of the height. The same applies to the rim.</param>
     void Letters(Pattern p, Lettering? font, string text, float x, float y, float height, float thick, float edge, float arch, float room, int blanks = 0)
     {
         const float narrowest = 0.42f;
@@ -208,13 +214,13 @@ sealed class UniformPainter
         if (p.From == Seen.Front) Line(p, 0.25f, trousers * 0.75f, 1, 0.5f, 101, 0.7f, 89);
     }
 
-    /// <summary>The same as on the photos of the club's players.</summary>
+    /// <summary>Paints the club's emblem, as on the photos of its players.</summary>
     void PaintBadge(Pattern p)
     {
         foreach (var form in look.Kit.badge.Split('|'))
         {
             var mm = form.TrimStart('!').Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(static n => float.Parse(n, CultureInfo.InvariantCulture)).ToArray();
-            // He wears it, so his right is our left.
+            // Seen from the front, his right is on the left.
             area.Form([.. mm.Chunk(2).Select(c => p.At(-c[0] / 10, 177.9f + c[1] / 10))], 0.12f * p.Scale, form[0] == '!' ? cap * 0.8f : Hex("#FFF3DC"));
         }
     }

@@ -5,17 +5,17 @@ using Target = Ballclub.Platform.World.CameraView;
 
 namespace Ballclub.Desktop.People;
 
-/// <summary>Draws people into windows of screens, such as the man whose card is open. Nothing stands behind him.</summary>
+/// <summary>Draws people in views on screens, such as the player whose card is open. There is nothing behind them.</summary>
 public sealed class ViewPainter : IPainter
 {
     readonly Lazy<PeoplePart> people;
 
     public ViewPainter() : this(new Lazy<PeoplePart>()) { }
 
-    /// <summary>What the park's people wear serves these too.</summary>
+    /// <summary>Uses the same meshes and textures as the people in the ballpark.</summary>
     internal ViewPainter(Lazy<PeoplePart> people) => this.people = people;
 
-    /// <summary>Twice as many pixels as the screen shows, for smooth outlines.</summary>
+    /// <summary>Draws twice as many pixels in each direction as the screen shows, for smooth outlines.</summary>
     const int Finer = 2;
 
     readonly List<(WeakReference<Target> View, Sheet Sheet)> sheets = [];

@@ -7,28 +7,30 @@ using Ballclub.Platform.Motion;
 namespace Ballclub.Desktop.People;
 
 /// <summary>
-/// All shapes that people can wear, in several levels of detail. Cutting them takes seconds, so the result is kept in the
-/// user's cache under the hash of the texts.
+/// All meshes that people can wear, in several levels of detail. Creating them takes seconds, so they are stored in the user's
+/// cache, under the hash of the texts that describe them.
 /// </summary>
 sealed class Wardrobe
 {
-    /// <summary>Raised when the cutting itself changes.</summary>
+    /// <summary>Increase this when the code that creates the meshes changes.</summary>
     const int Version = 4;
-    /// <summary>Of a piece's triangles, below the finest level.</summary>
+    /// <summary>The share of a piece's triangles in each level below the finest.</summary>
     static readonly float[] shares = [1, 0.4f, 0.14f];
-    /// <summary>Clothes that everybody wears: what lies close to them is in their shade.</summary>
+    /// <summary>Clothes that everybody wears. They put other pieces close to them in the shade.</summary>
     static readonly string[] body = ["jersey", "trousers", "head.1", "shoes"];
 
     readonly Dictionary<string, List<PartMesh[]>> parts = [];
-    /// <summary>PERF: somebody changes his clothes in the middle of a play, and 200 kB for each would be left behind.</summary>
+    /// <summary>
+    /// PERF: used again for each person. When somebody changes his clothes during a play, a new mesh would leave 200 kB behind.
+    /// </summary>
     readonly PartMesh joined = new(room: ushort.MaxValue / 4);
 
     public static int Levels => shares.Length + 1;
 
-    /// <summary>Beside the game, which has half of the processor for itself.</summary>
+    /// <summary>Loads the meshes on other threads, which leave half of the processor to the game.</summary>
     public static Task<Wardrobe> LoadLater()
     {
-        // Read here, or both threads would make a library.
+        // Accessed here first, because both threads would otherwise load the motions.
         _ = MotionLibrary.Main.Skeleton;
         return Task.Run(Load);
     }
@@ -50,11 +52,12 @@ sealed class Wardrobe
         foreach (var bone in MotionLibrary.Main.Skeleton.Bones) all.Append(bone);
         foreach (var (_, text) in texts) all.Append(text);
         var hash = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(all.ToString())), 0, 8);
-        // Asked to create the folder, the system would throw where it can't, and nobody would be seen.
+        // With DoNotVerify, the system doesn't create the folder. If it couldn't, it would throw an
+        // exception, and no people would be drawn.
         return Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Ballclub", "cache", $"parts-{hash}.bin");
     }
 
-    /// <summary>False when the texts have mistakes: what is left is shown but not kept.</summary>
+    /// <summary>Creates all meshes. Returns false if the texts have mistakes; then the others are used, but not stored.</summary>
     bool Cut(List<(string, string)> texts)
     {
         var faults = new List<Fault>();
@@ -74,7 +77,7 @@ sealed class Wardrobe
         list.Add(levels);
     }
 
-    /// <summary>Several shapes as one mesh, good until the next call. Unknown ones are told and left out.</summary>
+    /// <summary>Joins several parts into one mesh, which is valid until the next call. Unknown parts are reported and left out.</summary>
     public PartMesh Join(IEnumerable<string> shapes, int level)
     {
         joined.Clear();

@@ -1,9 +1,9 @@
 in vec3 at;
 in float edge;                // metres to the wall
 uniform sampler2D grain;      // three sizes of unevenness
-uniform sampler2D lit;        // how much sun passes the stands, and how much light of the masts comes
+uniform sampler2D lit;        // how much sunlight passes the stands, and how much light arrives from the masts
 uniform vec3 lawn, soil;
-uniform float band;           // breadth of what the mower has left, in metres
+uniform float band;           // width of the mower's stripes, in metres
 out vec4 colour;
 
 float px;                     // size of a pixel on the ground
@@ -13,8 +13,8 @@ float frame(vec2 p, vec2 half_, float thick) { return abs(box(p, half_)) - thick
 // A square wave of the given width that fades to its mean where a pixel covers several bands.
 float bands(float x, float width) { float w = abs(fract(x / width / 2.0) - 0.5) * 4.0 - 1.0; return clamp(w * width / max(px * 1.5, 0.25), -1.0, 1.0) * clamp(width / px - 1.0, 0.0, 1.0); }
 
-// PERF: each way of mowing is a program of its own, and so is the outfield, where infield and plate are never seen:
-// without a card a pixel pays for all of them.
+// PERF: each mowing pattern is a program of its own, and so is the outfield, where infield and plate are never visible. Without a
+// graphics card, each pixel would pay for all of them.
 const int mowing = MOWING;    // squares, bands, rings, rays, arcs
 
 float mown(vec2 p, vec2 q)
@@ -58,7 +58,7 @@ void main()
     grass = mix(grass, lawn * vec3(2.0, 1.08, 1.5), 0.13 * smoothstep(0.5, 0.8, wide.r));
     vec3 bared = soil * (0.80 + 0.17 * fine.g + 0.26 * wide.r) * (0.5 + 0.5 * blades);
 #ifndef OUTFIELD
-    bared *= 1.0 + 0.035 * bands(length(p - vec2(0.0, 18.44)), 1.3);   // the mat is dragged in rings
+    bared *= 1.0 + 0.035 * bands(length(p - vec2(0.0, 18.44)), 1.3);   // the ground is levelled in rings
     bared *= 1.0 - 0.13 * smoothstep(0.35, 0.8, fine.b) * clamp(2.0 - length(p) * 0.6, 0.0, 1.0);   // scuffed round the plate
 #endif
     bared = mix(bared, bared * 0.8, inside(abs(earth) - 0.12));
@@ -83,7 +83,7 @@ void main()
     albedo = mix(albedo, vec3(0.86), inside(plate));
 #endif
 
-    // The tufts lean this way and that.
+    // Tufts of grass lean in different directions.
     vec3 n = vec3((fine.r - 0.5) * 0.35, 1.0, (fine.b - 0.5) * 0.35);
 #ifndef OUTFIELD
     if (at.y > 0.005) n = normalize(n + vec3(p.x, 0.0, p.y - mound.x) * 0.05);

@@ -4,7 +4,7 @@ out vec4 colour;
 void main()
 {
     float far = length(at - eye);
-    // A line is as soft as a pixel is wide there, and fades out before two of them share one.
+    // The edge of a line is one pixel wide. Lines fade out before two of them would share a pixel.
     vec2 wide = fwidth(at.xz), cell = abs(fract(at.xz + 0.5) - 0.5);
     vec2 lines = (1.0 - smoothstep(vec2(0.010), 0.014 + wide, cell)) * clamp(1.0 - wide * 4.0, 0.0, 1.0);
     float line = max(lines.x, lines.y) * 0.3;

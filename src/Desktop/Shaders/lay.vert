@@ -1,6 +1,6 @@
 layout(location = 0) in vec2 corner;
-uniform vec3 middle, right, up;     // the shadow picture's plane, facing the light
-uniform vec4 tile, part;           // part: from its lower left to its upper right, where the shadow can be
+uniform vec3 middle, right, up;     // the plane of the shadow map, which faces the light
+uniform vec4 tile, part;           // part: the area that can have a shadow, from its lower left to its upper right corner
 out vec2 spot, place;
 
 void main()
@@ -11,7 +11,7 @@ void main()
     p += sunWay * (groundHeight(p.xz) / sunWay.y);
     spot = tile.xy + (c * 0.5 + 0.5) * tile.zw;
     place = tile.z == 0.0 ? corner : c;
-    // A little nearer than the ground it lies on, but never through a wall.
+    // Drawn a little nearer than the ground below it, but never through a wall.
     vec3 toEye = eye - p;
     gl_Position = toClip(p + toEye * (0.002 + 0.04 / length(toEye)));
 }

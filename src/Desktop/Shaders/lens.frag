@@ -2,8 +2,8 @@ in vec2 spot;
 uniform sampler2D picture, depth, soft;
 uniform vec4 sharp;           // near and far plane, distance of the focus, blur of what is infinitely far
 uniform vec2 reach;           // of the widest blur
-uniform float strength;       // of the light in the air
-uniform vec3 shade, shine;    // what graded colours lean towards where they are dark and bright
+uniform float strength;       // of the bloom
+uniform vec3 shade, shine;    // what dark and bright colours are shifted towards
 out vec4 colour;
 
 // 0 for a point in focus, 1 for the widest blur.
@@ -16,7 +16,7 @@ float blur(vec2 p)
 const vec3 bright = vec3(0.30, 0.59, 0.11);
 
 #ifdef GRADED
-// A soft curve, fuller colours, and the light of the hour in shades and lights.
+// Colour grading: a soft curve, stronger colours, and the tint of the hour in dark and bright parts.
 vec3 graded(vec3 c)
 {
     c = mix(c, c * c * (3.0 - 2.0 * c), 0.22);
@@ -30,7 +30,7 @@ vec3 graded(vec3 c) { return c; }
 #ifdef SMOOTH
 float brightness(ivec2 at) { return dot(texelFetch(picture, at, 0).rgb, bright); }
 
-// Edges are found by their brightness and softened along their way.
+// Anti-aliasing: edges are found by their brightness, and smoothed along their direction.
 vec3 painted()
 {
     vec2 px = 1.0 / vec2(textureSize(picture, 0));
@@ -54,7 +54,7 @@ void main()
 #if defined(PLAIN)
     colour = vec4(graded(painted()), 1.0);
 #elif defined(GATHER)
-    // Only what is out of focus: the subject must not shine into its background.
+    // Only pixels that are out of focus count: the subject must not spread into its background.
     vec2 px = 1.0 / vec2(textureSize(picture, 0));
     colour = vec4(0.0);
     for (int i = 0; i < 4; i++)
@@ -64,7 +64,7 @@ void main()
         colour += vec4(texture(picture, p).rgb * share, share) * 0.25;
     }
 #elif defined(SPREAD)
-    // Evenly over a disc as wide as the blur is here.
+    // The samples are spread evenly over a disc, which is as large as the blur.
     float wide = sqrt(clamp(texture(picture, spot).a * 1.2, 0.1, 1.0));
     colour = texture(picture, spot) * 0.5;
     for (int i = 1; i < 20; i++)
@@ -74,7 +74,7 @@ void main()
     }
     colour /= 19.5;
 #elif defined(SHINING)
-    // By its opacity: white clothes under the lamps are as bright.
+    // The opacity marks surfaces that give off light. Their brightness wouldn't do, as white clothes under the lamps are just as bright.
     vec2 px = 1.0 / vec2(textureSize(picture, 0));
     colour = vec4(0.0, 0.0, 0.0, 1.0);
     for (int i = 0; i < 4; i++)
@@ -83,7 +83,7 @@ void main()
         colour.rgb += c.rgb * (1.0 - c.a) * 0.25;
     }
 #elif defined(SPILL)
-    // Reach is one step, to the side or up.
+    // Here, reach is a single step, either sideways or up.
     colour = texture(picture, spot);
     for (int i = 1; i < 7; i++) colour += (texture(picture, spot + reach * float(i)) + texture(picture, spot - reach * float(i))) * exp(-0.09 * float(i * i));
     colour *= 0.17;

@@ -8,14 +8,14 @@ uniform float radius;
 #endif
 #ifndef MATERIAL
 uniform sampler2D texture0;
-// The bias goes half a step towards the finer picture: a smaller sprite stays crisp.
+// This bias selects a picture that is half a step finer, so that reduced sprites stay sharp.
 vec4 pick(vec2 uv) { return texture(texture0, uv, -0.5); }
 #endif
 
 void main()
 {
     vec4 c = pick(uv.xy) * tint;
-    // Towards white by its own brightness, so that dark outlines stay dark.
+    // Brighter pixels become whiter, so that dark outlines stay dark.
     c.rgb = uv.z >= 0.0 ? mix(c.rgb, vec3(dot(c.rgb, vec3(0.299, 0.587, 0.114))), uv.z) : c.rgb - (vec3(c.a) - c.rgb) * uv.z * 1.6 * max(c.r, max(c.g, c.b));
 #ifdef ROUND
     vec2 d = abs(at - (clip.xy + clip.zw) * 0.5) - (clip.zw - clip.xy) * 0.5 + radius;

@@ -1,4 +1,4 @@
-// PERF: without a graphics card each value between the corners costs time for each triangle, so there are few.
+// PERF: without a graphics card, each value that is interpolated between the corners costs time for each triangle, so there are few.
 layout(location = 0) in vec3 vertexPosition;
 layout(location = 1) in vec2 vertexTexCoord;
 layout(location = 3) in vec4 vertexColor;

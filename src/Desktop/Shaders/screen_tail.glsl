@@ -14,6 +14,6 @@ vec4 pick(vec2 uv)
     float tail = pow(1.0 - fract(_WayCont1.x - way), 5.0);
     float mask = clamp(1.3 - 1.6 * length(scaled(part, _SubVect1)), 0.0, 1.0);
     vec4 light = _VarCol1 * _SubCol1;
-    // By the picture's own brightness, so that dark outlines stay dark.
+    // Brighter pixels get more light, so that dark outlines stay dark.
     return vec4(c.rgb + light.rgb * (light.a * tail * mask * _VarCont3.x * max(c.r, max(c.g, c.b))), c.a);
 }

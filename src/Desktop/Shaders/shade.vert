@@ -7,7 +7,7 @@ void main()
 {
     place = corner;
     height = middle.y - middle.w;
-    // A low sun draws it out.
+    // A low sun makes the shadow longer.
     vec2 along = normalize(sunWay.xz), across = vec2(-along.y, along.x);
     float size = middle.w * (1.25 + height * 0.12);
     vec2 spot = middle.xz - sunWay.xz / sunWay.y * middle.y + along * corner.x * size / sunWay.y + across * corner.y * size;

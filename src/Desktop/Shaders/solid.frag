@@ -4,7 +4,7 @@ in vec4 paintTint;
 uniform sampler2D signs, grain;
 uniform float time, mirror;
 uniform vec3 horizon, zenith, glow;   // glow: what the surface shines by itself
-uniform vec3 run;     // how far the ribbon of light has run, and where it lies on the picture of all signs
+uniform vec3 run;     // how far the ribbon of light has moved, and its place in the picture of all signs
 out vec4 colour;
 
 float hash(vec2 p) { p = fract(p * vec2(0.1031, 0.1030)); p += dot(p, p.yx + 33.33); return fract((p.x + p.y) * p.x); }
@@ -14,12 +14,12 @@ void main()
     vec2 place = spot;
     if (KIND == 1 && spot.y >= run.y && spot.y <= run.z) place.x += run.x;
     vec3 n = normalize(facing), albedo = fromPaint(texture(signs, place).rgb * paintTint.rgb);
-    // At night the light comes from the masts, and the land behind the park lies in the dark.
+    // At night, the light comes from the masts, and the land behind the ballpark is dark.
     float reach = mix(1.0, clamp(1.9 - length(at.xz - vec2(0.0, 45.0)) / 100.0, 0.0, 1.0), lamps);
     vec3 light = sunLight * max(dot(n, sunWay), 0.0) * reach + fromSky(n) * (0.3 + 0.7 * reach), shine = vec3(0.0);
-    // PERF: a program for each surface. Without a card a pixel pays for both sides of a question.
+    // PERF: each surface is a program of its own. Without a graphics card, a pixel pays for both branches of a condition.
     const int kind = KIND;
-    float shining = 0.0;   // share that is light of its own; the opacity tells what will light the air
+    float shining = 0.0;   // share of the light that the surface gives off itself; the opacity passes it on to the bloom
     float far = length(eye - at), along = dot(at.xz, vec2(-n.z, n.x));
     if (kind == 1)
     {
@@ -28,7 +28,7 @@ void main()
     }
     else if (kind == 2)
     {
-        // Courses of brick; from afar only their patches of tone.
+        // Rows of bricks. From far away, only their different shades are visible.
         vec2 q = vec2(along / 0.62, at.y / 0.24), wide = fwidth(q);
         q.x += 0.5 * mod(floor(q.y), 2.0);
         vec2 gap = smoothstep(vec2(0.03, 0.07), vec2(0.07, 0.14) + wide, fract(q));
@@ -46,7 +46,7 @@ void main()
     }
     else if (kind == 4)
     {
-        // Small waves mirror the sky, and here and there the sun.
+        // Small waves reflect the sky, and here and there the sun.
         vec2 w = texture(grain, at.xz * 0.021 + time * 0.006).gb + texture(grain, at.xz * 0.057 - time * 0.009).bg - 1.0;
         vec3 toEye = (eye - at) / far;
         n = normalize(vec3(w.x * 0.16, 1.0, w.y * 0.16));

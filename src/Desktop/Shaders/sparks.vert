@@ -6,7 +6,7 @@ out float bright;
 
 void main()
 {
-    // Thrown out fast, braked by the air, then falling.
+    // Thrown out fast, slowed down by the air, and then falling.
     vec3 p = middle + spark.xyz * size * (1.0 - exp(-4.5 * age)) - vec3(0.0, 9.0 * age * age, 0.0);
     place = vec2(spark.w == 1.0 || spark.w == 2.0 ? 1.0 : -1.0, spark.w >= 2.0 ? 1.0 : -1.0);
     float twinkle = 0.6 + 0.4 * sin(age * 60.0 + spark.x * 40.0 + spark.y * 70.0);

@@ -6,30 +6,33 @@ using Ballclub.Platform.Motion;
 
 namespace Ballclub.Desktop.Shapes;
 
-/// <summary>One surface of a part: its solid, how finely it is cut, and what is painted on it.</summary>
-/// <param name="Near">Triangles of the finest level, for cameras that stand close.</param>
+/// <summary>One surface of a part: its solid, the fineness of its mesh, and its texture.</summary>
+/// <param name="Near">The number of triangles in the finest level, for near cameras.</param>
 sealed record Piece(string Part, string Paint, float Cell, int Triangles, int Near, float Gloss)
 {
     public Solid Solid { get; } = new();
 }
 
 /// <summary>
-/// Reads the shapes that people wear. Centimetres, on a person who stands as the skeleton does; he looks along +z.
+/// Reads the shapes of everything that people wear. All numbers are in centimetres, on a person in the pose of the skeleton who
+/// looks towards +z.
 /// <code>
-/// part NAME [sides] [word number]...     "sides" makes NAME.R as written and NAME.L mirrored; words are numbers to play with
+/// part NAME [sides] [word number]...     "sides" creates NAME.R as written and NAME.L mirrored; each word is a name for a number
 /// part NAME like OTHER [word number]...  the same shape with other numbers
-/// piece PAINT cell C triangles N [near M] [gloss G]  near: as many when the camera stands close; 0 triangles are only seen then
+/// piece PAINT cell C triangles N [near M] [gloss G]  near: the triangles for a near camera; with "triangles 0", only that shows the piece
 /// ball BONE x y z  rx ry rz [turn yaw pitch roll]
 /// plate BONE x y z  rx thickness rz [turn yaw pitch roll] [bend B]
 /// tube [side x|y|z] [square N] [caps A B]
 ///   ring BONE x y z  width front [back]  the cross-sections of the tube above
 /// </code>
-/// A number may use a word of its part: "4.7*jaw", "163+chin". "pair" makes the mirrored copy too, "blend K" melts over K
-/// centimetres, "carve" takes away.
+/// A number may use a word of its part: "4.7*jaw", "163+chin". "pair" also adds the mirrored shape, "blend K" blends it into the
+/// others over K centimetres, and "carve" cuts it out.
 /// </summary>
 sealed class ModelText
 {
-    /// <param name="Pair">The word "pair" may stand anywhere, so it is taken out of the others.</param>
+    /// <param name="Pair">
+    /// True if the line contains the word "pair". It may be anywhere in the line, so it is removed from the words.
+    /// </param>
     sealed record Line(string File, int Number, string[] Words, bool Pair);
     sealed record Part(string Name, bool Sides, Dictionary<string, float> Numbers, List<Line> Lines);
 
@@ -38,7 +41,7 @@ sealed class ModelText
     readonly Dictionary<string, Part> parts = [];
     readonly List<Piece> pieces = [];
 
-    // What is being built.
+    // The current part, and the tube whose rings are being read.
     Part part = null!;
     Line? tube;
     readonly List<Line> rings = [];
@@ -185,7 +188,7 @@ sealed class ModelText
         foreach (bool left in Sides(line))
         {
             var list = rings.ConvertAll(r => ReadRing(r.Words, left));
-            // The depth axis is side x direction; "front" stays towards +z on tubes that run upwards and downwards alike.
+            // The depth axis is side x direction. "Front" must point to +z, whether the tube goes up or down.
             var depth = Vector3.Cross(side, list[^1].Middle - list[0].Middle);
             if (MathF.Abs(depth.Z) > 0.3f * depth.Length() ? depth.Z < 0 : depth.Y < 0) list = list.ConvertAll(static r => r with { Front = r.Back, Back = r.Front });
             Put(left, new Tube(list, side, Option(w, "square", 2), caps < 0 ? 1 : Number(w[caps + 1]), caps < 0 ? 1 : Number(w[caps + 2]))

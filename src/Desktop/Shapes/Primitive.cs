@@ -2,23 +2,28 @@ using System.Numerics;
 
 namespace Ballclub.Desktop.Shapes;
 
-/// <summary>A body given by a signed distance (cm, negative inside) that also says which bones carry it.</summary>
+/// <summary>A shape that is defined by a signed distance (in cm, negative inside). It also knows which bones move it.</summary>
 abstract class Primitive
 {
-    /// <summary>Width in cm over which it melts into what was there before.</summary>
+    /// <summary>The width in cm over which it blends into the shapes before it.</summary>
     public float Blend { get; init; } = 2;
-    /// <summary>Taken away instead of added.</summary>
+    /// <summary>True if the shape is cut out instead of added.</summary>
     public bool Carves { get; init; }
 
     public abstract float Distance(Vector3 p);
-    /// <summary>Never more than <see cref="Distance"/>, and soon reckoned: most of a solid is far from most points.</summary>
+    /// <summary>
+    /// Returns a value that is never greater than <see cref="Distance"/>, but faster to calculate. Most parts of a solid are far
+    /// away from most points, so this is often enough.
+    /// </summary>
     public abstract float AtLeast(Vector3 p);
     public abstract void AddWeights(Vector3 p, float amount, Span<float> bones);
     public abstract (Vector3 Min, Vector3 Max) Bounds { get; }
 
     protected const float Rounding = 0.01f;
 
-    /// <summary>Distance along the ray from the middle of an oval: the sign is exact, the size near enough for blending.</summary>
+    /// <summary>
+    /// Returns the distance along the line from the centre of an oval. The sign is exact, and the size is good enough for blending.
+    /// </summary>
     protected static float Radial(float length, float scaled, float smallest) => scaled < 1e-3f ? -smallest : length * (1 - 1 / scaled);
 }
 
@@ -48,8 +53,8 @@ sealed class Ball(int bone, Vector3 middle, Vector3 radius, Quaternion turn) : P
 }
 
 /// <summary>
-/// An oval plate of even thickness (its y), for peaks, guards and webs. A bend drops its sides by bend * x². Thin shells
-/// cut from two balls would tear in the grid; a plate doesn't.
+/// An oval plate of even thickness (its y), for the peaks of caps, guards and webs. With a bend, its sides are lower by bend *
+/// x². A thin shell between two ellipsoids would get holes in the grid, but a plate doesn't.
 /// </summary>
 sealed class Plate(int bone, Vector3 middle, Vector3 radius, Quaternion turn, float bend) : Primitive
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Ballclub.Desktop.Shapes;
 
-/// <summary>Takes edges out of a surface, the cheapest first, until it has so many triangles left.</summary>
+/// <summary>Removes edges from a mesh, those with the smallest effect first, until it has the wanted number of triangles.</summary>
 sealed class Simplifier
 {
     /// <summary>The summed squared distances to a set of planes: the ten different numbers of a symmetric 4x4 matrix.</summary>
@@ -19,7 +19,7 @@ sealed class Simplifier
             p.X * (A * p.X + 2 * (B * p.Y + C * p.Z + D)) + p.Y * (E * p.Y + 2 * (F * p.Z + G)) + p.Z * (H * p.Z + 2 * I) + J;
     }
 
-    /// <summary>Price of an edge across a joint, against that of the surface it would change.</summary>
+    /// <summary>The cost of removing an edge across a joint, relative to that of the change to the surface.</summary>
     const double Joint = 0.3;
 
     readonly record struct Edge(int A, int B, int VersionA, int VersionB, Vector3 To);
@@ -29,7 +29,7 @@ sealed class Simplifier
     readonly bool[] alive;
     readonly List<int>[] around;
     readonly Error[] errors;
-    /// <summary>The share that each bone has in a corner.</summary>
+    /// <summary>The weight of each bone at each vertex.</summary>
     readonly float[][] carriers;
     readonly int[] versions;
     readonly PriorityQueue<Edge, double> queue = new();
@@ -63,7 +63,9 @@ sealed class Simplifier
         }
     }
 
-    /// <param name="carry">The share of each bone in a point: limbs are modelled straight, and keep corners where they will bend.</param>
+    /// <param name="carry">
+    /// Returns the weight of each bone at a point. Limbs are modelled straight, so this keeps vertices where they will bend.
+    /// </param>
     public static (List<Vector3>, List<int>) Reduce(List<Vector3> points, List<int> triangles, int target, Func<Vector3, float[]> carry)
     {
         var work = new Simplifier(points, triangles, carry);
@@ -131,12 +133,12 @@ sealed class Simplifier
         return Vector3.Cross(At(face[1]) - At(face[0]), At(face[2]) - At(face[0]));
     }
 
-    // PERF: the neighbours of a corner are asked for half a million times.
+    // PERF: this is called half a million times.
     readonly List<int> neighbours = [];
     readonly int[] seen, marked;
     int look;
 
-    /// <summary>Each once, good until the next call.</summary>
+    /// <summary>Returns each neighbour once. The list is valid until the next call.</summary>
     List<int> Neighbours(int v)
     {
         neighbours.Clear();
@@ -165,7 +167,7 @@ sealed class Simplifier
     {
         Neighbours(a);
         int ofA = look, common = 0;
-        // Neighbours that both have are marked for the first, then counted for the second.
+        // The neighbours of the first vertex are marked, and then those of the second are compared with them.
         foreach (int other in neighbours) marked[other] = ofA;
         foreach (int other in Neighbours(b))
             if (marked[other] == ofA) common++;
@@ -181,13 +183,13 @@ sealed class Simplifier
             var best = points[v];
             foreach (var p in (ReadOnlySpan<Vector3>)[points[other], (points[v] + points[other]) / 2])
                 if (error.At(p) < error.At(best)) best = p;
-            // A little length in the price keeps triangles even where the surface is flat.
+            // The length has a small effect on the cost, so that some triangles remain even on flat surfaces.
             double length = 1e-4 + Joint * Difference(carriers[v], carriers[other]);
             queue.Enqueue(new Edge(v, other, versions[v], versions[other], best), error.At(best) + length * (points[v] - points[other]).LengthSquared());
         }
     }
 
-    /// <summary>No folded triangles and no pinched surface.</summary>
+    /// <summary>Returns false if removing the edge would fold a triangle or pinch the surface.</summary>
     bool Allowed(int a, int b, Vector3 to)
     {
         if (CommonNeighbours(a, b) != 2) return false;

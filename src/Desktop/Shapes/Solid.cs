@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Ballclub.Desktop.Shapes;
 
-/// <summary>Several primitives melted into one surface.</summary>
+/// <summary>Several shapes that are blended into one surface.</summary>
 sealed class Solid
 {
     public List<Primitive> Items { get; } = [];
@@ -13,7 +13,7 @@ sealed class Solid
         foreach (var item in Items)
         {
             float blend = MathF.Max(item.Blend, 1e-3f);
-            // PERF: what is out of reach changes nothing, and is most of it.
+            // PERF: most shapes are too far away to change anything.
             if (item.AtLeast(p) >= (item.Carves ? blend - all : blend + all)) continue;
             float one = item.Distance(p);
             if (item.Carves) one = -one;
@@ -23,10 +23,10 @@ sealed class Solid
         return all;
     }
 
-    /// <summary>No surface is within so many centimetres of a point outside.</summary>
+    /// <summary>Returns true if there is no surface within this many centimetres of a point outside the solid.</summary>
     public bool IsFar(Vector3 p, float reach)
     {
-        // Each primitive melts into the others by a quarter of its blend at most.
+        // Blending moves the surface by at most a quarter of each shape's blend.
         float nearest = float.MaxValue, melted = 0;
         foreach (var item in Items)
         {
@@ -46,7 +46,7 @@ sealed class Solid
         return n.LengthSquared() < 1e-12f ? Vector3.UnitY : Vector3.Normalize(n);
     }
 
-    /// <summary>Weights fade with the distance to each primitive, so joints between limbs bend softly.</summary>
+    /// <summary>Calculates the weights of the bones. They decrease with the distance to each shape, so that joints bend smoothly.</summary>
     public void Weights(Vector3 p, Span<float> bones)
     {
         const float softness = 1.6f;

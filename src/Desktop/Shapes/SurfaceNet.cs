@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Ballclub.Desktop.Shapes;
 
 /// <summary>
-/// Turns a solid into triangles: one corner for each cell of a grid that the surface passes, put where the tangent
-/// planes in that cell meet. Corners pulled to the surface instead gave ragged hems.
+/// Turns a solid into triangles. Each cell of a grid through which the surface passes gets a vertex, where the tangent planes in
+/// that cell meet. Simply moving the vertices to the surface caused ragged hems.
 /// </summary>
 static class SurfaceNet
 {
@@ -15,7 +15,7 @@ static class SurfaceNet
         max += new Vector3(cell * 2.5f);
         int nx = (int)((max.X - min.X) / cell) + 1, ny = (int)((max.Y - min.Y) / cell) + 1, nz = (int)((max.Z - min.Z) / cell) + 1;
         var field = new float[nx * ny * nz];
-        // PERF: most of the box is empty. Whole blocks of it are passed over.
+        // PERF: most of the box is empty, so whole blocks of it are skipped.
         for (int z = 0; z < nz; z += Block)
             for (int y = 0; y < ny; y += Block)
                 for (int x = 0; x < nx; x += Block) Fill(field, solid, min, cell, (x, y, z), (nx, ny, nz));
@@ -54,7 +54,7 @@ static class SurfaceNet
         return ([.. points], Join(field, cornerOf, step, nx, ny, nz));
     }
 
-    /// <summary>The surface doesn't pass this cell.</summary>
+    /// <summary>Returns true if the surface doesn't pass through this cell.</summary>
     static bool IsWhole(float[] field, int at, int[] step)
     {
         int y = at + step[1], z = at + step[2], yz = y + step[2];
@@ -68,7 +68,8 @@ static class SurfaceNet
     static void Fill(float[] field, Solid solid, Vector3 min, float cell, (int X, int Y, int Z) from, (int X, int Y, int Z) size)
     {
         var (endX, endY, endZ) = (Math.Min(from.X + Block, size.X), Math.Min(from.Y + Block, size.Y), Math.Min(from.Z + Block, size.Z));
-        // Where its neighbours are outside too, no edge leads from it to the surface: the 0 that stands there means outside.
+        // If the surrounding cells are outside as well, no edge leads from this block to the surface. So the 0 that is
+        // stored there can count as outside.
         const float corner = 1.7321f * (Block / 2f + 1);
         if (solid.IsFar(min + (new Vector3(from.X, from.Y, from.Z) + new Vector3((Block - 1) / 2f)) * cell, corner * cell)) return;
         for (int z = from.Z; z < endZ; z++)
@@ -77,7 +78,7 @@ static class SurfaceNet
                     field[(z * size.Y + y) * size.X + x] = solid.Distance(min + new Vector3(x, y, z) * cell);
     }
 
-    /// <summary>Two triangles for each edge of the grid that the surface passes.</summary>
+    /// <summary>Creates two triangles for each edge of the grid that crosses the surface.</summary>
     static List<int> Join(float[] field, int[] cornerOf, int[] step, int nx, int ny, int nz)
     {
         var triangles = new List<int>();
@@ -97,7 +98,7 @@ static class SurfaceNet
         return triangles;
     }
 
-    /// <summary>The point nearest to all tangent planes, held a little towards the middle of the crossings.</summary>
+    /// <summary>Returns the point that is closest to all tangent planes, but kept slightly towards the centre of the crossings.</summary>
     static Vector3 Meet(Solid solid, Vector3[] crossings, Vector3 middle, float cell)
     {
         var centre = Vector3.Zero;
@@ -111,7 +112,7 @@ static class SurfaceNet
             (xx, yy, zz, xy, xz, yz) = (xx + n.X * n.X, yy + n.Y * n.Y, zz + n.Z * n.Z, xy + n.X * n.Y, xz + n.X * n.Z, yz + n.Y * n.Z);
             right += n * Vector3.Dot(n, p - centre);
         }
-        // Cramer's rule on the symmetric system of three.
+        // Solves the three symmetric equations with Cramer's rule.
         Vector3 a = new(xx, xy, xz), b = new(xy, yy, yz), c = new(xz, yz, zz);
         float all = Vector3.Dot(a, Vector3.Cross(b, c));
         var move = new Vector3(Vector3.Dot(right, Vector3.Cross(b, c)), Vector3.Dot(a, Vector3.Cross(right, c)), Vector3.Dot(a, Vector3.Cross(b, right))) / all;

@@ -6,8 +6,7 @@ namespace Ballclub.Desktop.Shapes;
 readonly record struct Ring(int Bone, Vector3 Middle, float Width, float Front, float Back);
 
 /// <summary>
-/// A limb or a trunk: cross-sections along an axis. Each ring names the bone that carries it, so one list gives the
-/// outline and the weights.
+/// A limb or a trunk, as cross-sections along an axis. Each ring has a bone, so the same list defines both the shape and the weights.
 /// </summary>
 sealed class Tube : Primitive
 {
@@ -16,11 +15,11 @@ sealed class Tube : Primitive
     readonly (int A, int B, float Mix)[] carriers;
     readonly Vector3 side;
     readonly float square, capStart, capEnd;
-    /// <summary>All of it lies within so many centimetres of the line between its ends.</summary>
+    /// <summary>The whole tube is within this many centimetres of the line between its ends.</summary>
     readonly float reach;
 
-    /// <param name="side">Where the width of the rings points.</param>
-    /// <param name="square">2 is an oval; larger numbers are boxes with round corners.</param>
+    /// <param name="side">The direction in which the width of the rings is measured.</param>
+    /// <param name="square">2 for an oval; larger numbers give boxes with round corners.</param>
     public Tube(List<Ring> given, Vector3 side, float square, float capStart, float capEnd)
     {
         (this.side, this.square, this.capStart, this.capEnd) = (side, square, capStart, capEnd);
@@ -41,7 +40,9 @@ sealed class Tube : Primitive
         }
     }
 
-    /// <summary>Corners reach further than sides, and where the axis bends a section stands aslant.</summary>
+    /// <summary>
+    /// Returns how far a ring can extend. Corners extend further than sides, and where the axis bends, the cross-section is oblique.
+    /// </summary>
     float Widest(Ring ring)
     {
         float deep = MathF.Max(ring.Front, ring.Back), cap = MathF.Min(ring.Width, deep) * MathF.Max(capStart, capEnd);

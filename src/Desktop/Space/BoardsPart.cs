@@ -3,7 +3,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Desktop.Space;
 
-/// <summary>Screens that stand in the park: the scoreboard, name cards above players.</summary>
+/// <summary>Draws the layers that stand in the ballpark: the scoreboard, and the names above players.</summary>
 sealed class BoardsPart(GameWorld world) : ISpacePart
 {
     readonly CanvasPainter painter = new(world);

@@ -5,10 +5,10 @@ using Camera = Ballclub.Platform.World.Camera;
 
 namespace Ballclub.Desktop.Space;
 
-/// <summary>Draws into what a camera sees of the park, for the tools.</summary>
+/// <summary>Draws marks on the view of a camera, for tools.</summary>
 public static class CameraSight
 {
-    /// <summary>Where a point of the park lies on a picture of 1280 x 720.</summary>
+    /// <summary>Returns the position of a point of the ballpark on a picture of 1280 x 720 pixels.</summary>
     static Vector2 Seen(this Camera camera, Vector3 point)
     {
         var at = Vector3.Transform(point - camera.Object.Position, Quaternion.Inverse(camera.Object.Rotation));
@@ -23,14 +23,14 @@ public static class CameraSight
         Raylib.DrawRectangleLinesEx(new(MathF.Min(one.X, other.X) * unit, one.Y * unit, MathF.Abs(other.X - one.X) * unit, (other.Y - one.Y) * unit), 3 * unit, Color.White);
     }
 
-    /// <summary>Darkens a part of a picture of 1280 x 720.</summary>
+    /// <summary>Darkens a part of the picture. The numbers are for 1280 x 720 pixels.</summary>
     public static void Shade(in Picture picture, int x, int y, int width, int height)
     {
         float unit = picture.Width / 1280f;
         Raylib.DrawRectangleRec(new(x * unit, y * unit, width * unit, height * unit), new(10, 50, 40, 150));
     }
 
-    /// <summary>What lies behind the camera is left out.</summary>
+    /// <summary>Draws a path, without the parts behind the camera.</summary>
     public static void DrawWay(this Camera camera, in Picture picture, IReadOnlyList<Vector3> way, Colour colour)
     {
         float unit = picture.Width / 1280f;

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Ballclub.Desktop.Space;
 
-/// <summary>Painted pixels on the graphics card, with smaller copies for the distance.</summary>
+/// <summary>Creates textures with mipmaps from painted pixels.</summary>
 static unsafe class CardTexture
 {
     public static uint Of(ReadOnlySpan<byte> pixels, int width, int height, PixelFormat format, bool repeat, TextureFilter filter = TextureFilter.Trilinear)

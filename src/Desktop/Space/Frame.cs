@@ -3,19 +3,19 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Desktop.Space;
 
-/// <summary>Who sees the scene, in which light, into how large a picture.</summary>
+/// <summary>The camera, the light and the size of the picture, for drawing the scene.</summary>
 readonly record struct Frame(Camera Camera, View View, Daylight Light, IGround Ground, int Height, float Aspect)
 {
-    /// <summary>All that lies before or behind somebody becomes soft.</summary>
+    /// <summary>True if everything in front of and behind the subject is blurred.</summary>
     public bool IsBlurred { get; init; }
 
-    /// <summary>The air round the lamps is bright, unless the player doesn't want that.</summary>
+    /// <summary>True if there is a glow around the lamps, and the player hasn't turned it off.</summary>
     public bool HasBloom => Light.bloom > 0 && Camera.Object.Get<Bloom>() is not { Enabled: false };
 
-    /// <summary>Pixels that a metre has at a place.</summary>
+    /// <summary>Returns how many pixels a metre has at a point.</summary>
     public float PixelsPerMetre(Vector3 at) => Height * View.Zoom / 2 / MathF.Max(Vector3.Distance(at, View.Eye), 0.1f);
 
-    /// <summary>Chooses a program and tells it what all of them share.</summary>
+    /// <summary>Activates a program, and sets the values that all programs share.</summary>
     public void Use(GpuProgram program)
     {
         program.Use();
@@ -32,17 +32,19 @@ readonly record struct Frame(Camera Camera, View View, Daylight Light, IGround G
     }
 }
 
-/// <summary>What stands under people's feet, as far as their shadows need to know. The park answers.</summary>
+/// <summary>The ground below people, as far as their shadows need it. The ballpark implements it.</summary>
 interface IGround
 {
-    /// <summary>Distance of its middle from home, radius of its flat top, width of the slope, height.</summary>
+    /// <summary>
+    /// The distance from home plate to the middle of the mound, the radius of its flat top, the width of its slope, and its height.
+    /// </summary>
     Vector4 Mound { get; }
 
-    /// <summary>Share of the sun that reaches a place on the ground past roofs and stands.</summary>
+    /// <summary>Returns how much sunlight reaches a point on the ground, past roofs and stands.</summary>
     float Sunlit(Vector3 at);
 }
 
-/// <summary>A lawn without end.</summary>
+/// <summary>An endless flat lawn.</summary>
 sealed class FlatGround : IGround
 {
     public Vector4 Mound => new(0, 1, 1, 0);
@@ -50,20 +52,24 @@ sealed class FlatGround : IGround
 }
 
 /// <summary>
-/// A part of the scene: the people, the park, the sky. All parts do their first step, then all the second, then all
-/// the third; within each they come in the order of the painter's list, near things first, so that little is painted twice.
+/// A part of the scene, such as the people, the ballpark or the sky. All parts do their first step, then all the second, and so
+/// on. Within a step, they follow the order of the painter's list. Near things come first, so that little is painted twice.
 /// </summary>
 interface ISpacePart
 {
-    /// <summary>Pictures that the frame needs later, such as shadows.</summary>
+    /// <summary>Draws textures that the frame needs later, such as shadow maps.</summary>
     void Prepare(in Frame frame) { }
 
-    /// <summary>Whatever hides what is behind it.</summary>
+    /// <summary>Draws everything that isn't transparent.</summary>
     void Draw(in Frame frame);
 
-    /// <summary>What one sees through: shadows on the ground, glow, the trail of the ball. Blending is on, depth is only read.</summary>
+    /// <summary>
+    /// Draws transparent things: shadows on the ground, glow, the trail of the ball. Blending is on, and depth is only tested, not written.
+    /// </summary>
     void DrawTransparent(in Frame frame) { }
 
-    /// <summary>What is before everything in a blurred picture: fine lines would be lost in the blur of what is behind them.</summary>
+    /// <summary>
+    /// Draws what must be in front of everything in a blurred picture. Thin lines would otherwise disappear in the blur behind them.
+    /// </summary>
     void DrawOverlay(in Frame frame) { }
 }

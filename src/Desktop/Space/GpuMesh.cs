@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Ballclub.Desktop.Space;
 
-/// <summary>One value of a vertex: how many numbers, whether they are bytes that mean 0..1 or plain bytes, or floats.</summary>
+/// <summary>A value of a vertex: how many numbers it has, and whether they are floats, bytes, or bytes that mean 0..1.</summary>
 readonly record struct VertexValue(int Size, ValueKind Kind, int Offset);
 
 enum ValueKind { Float, Byte, Unit }
@@ -16,7 +16,7 @@ sealed unsafe class GpuMesh : IDisposable
 
     public int IndexCount { get; }
 
-    /// <summary>For measuring: what was drawn since the last reset.</summary>
+    /// <summary>How many draw calls and triangles there were since the last reset, for measurements.</summary>
     public static int Draws, Triangles;
 
     GpuMesh(void* vertices, int size, int stride, ReadOnlySpan<ushort> indices, ReadOnlySpan<VertexValue> attributes)
@@ -41,11 +41,11 @@ sealed unsafe class GpuMesh : IDisposable
         fixed (T* first = vertices) return new GpuMesh(first, vertices.Length * sizeof(T), sizeof(T), indices, attributes);
     }
 
-    /// <summary>A square about the origin; a shader puts it in its place.</summary>
+    /// <summary>A square around the origin. A shader moves it to its place.</summary>
     public static GpuMesh Square(float half = 1) =>
         Of<Vector2>([new(-half, -half), new(-half, half), new(half, half), new(half, -half)], [0, 2, 1, 0, 3, 2], new VertexValue(2, ValueKind.Float, 0));
 
-    /// <summary>One triangle over the whole picture, for what a shader works out for every pixel.</summary>
+    /// <summary>A triangle that covers the whole picture, for shaders that calculate each pixel.</summary>
     public static GpuMesh Screen() => Of<Vector2>([new(-1, -1), new(3, -1), new(-1, 3)], [0, 1, 2], new VertexValue(2, ValueKind.Float, 0));
 
     public void Draw()

@@ -5,15 +5,15 @@ using Raylib_cs;
 
 namespace Ballclub.Desktop.Space;
 
-/// <summary>A shader program from the folder "Shaders". What is set stays until it is changed.</summary>
+/// <summary>A shader program from the folder "Shaders". Its values stay set until they are changed.</summary>
 sealed unsafe class GpuProgram
 {
     readonly uint id;
     readonly Dictionary<string, int> places = [];
 
-    /// <param name="name">The files NAME.vert and NAME.frag; "common.glsl" stands before both.</param>
+    /// <param name="name">The files NAME.vert and NAME.frag. The text of "common.glsl" is put before both.</param>
     /// <param name="defines">Lines before everything, such as "#define BONES 40".</param>
-    /// <param name="colouring">Lines before NAME.frag alone: only there may a shader ask how its values change from pixel to pixel.</param>
+    /// <param name="colouring">Lines at the beginning of NAME.frag only. Derivatives between pixels are only allowed there.</param>
     public GpuProgram(string name, string defines = "", string colouring = "")
     {
         fixed (byte* vertex = Stage(name + ".vert", defines))

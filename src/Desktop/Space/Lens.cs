@@ -5,25 +5,27 @@ using Raylib_cs;
 namespace Ballclub.Desktop.Space;
 
 /// <summary>
-/// Brings a scene to the window that was drawn apart: with fewer pixels for slow machines, with smooth edges where no card
-/// makes them, with what lies before and behind the subject of a shot out of focus, or with graded colours.
+/// Copies a scene to the window that was first drawn to a texture. This is used for lower resolutions on slow machines, for
+/// smooth edges without a graphics card, for depth of field, and for graded colours.
 /// </summary>
 sealed class Lens
 {
-    /// <summary>The blur is worked out with a quarter of the pixels a side: nobody sees that in what is blurred.</summary>
+    /// <summary>The blur is calculated with a quarter of the pixels in each direction, which nobody notices.</summary>
     const int Coarser = 4;
-    /// <summary>Height of the picture on film in metres, and the widest spot that a point may become, as a share of it.</summary>
+    /// <summary>The height of the film in metres, and the size of the largest blurred spot as a share of the picture's height.</summary>
     const float Film = 0.024f, Widest = 0.034f;
-    /// <summary>How far graded colours lean towards the hour's light.</summary>
+    /// <summary>How much graded colours are shifted towards the light of the time of day.</summary>
     const float Tint = 0.12f;
 
     readonly Sheet scene = new(keepsDepth: true), gathered = new(), spread = new();
     readonly GpuMesh screen = GpuMesh.Screen();
-    /// <summary>The last step, without and with graded colours: plain, with smooth edges, with a focus, with both.</summary>
+    /// <summary>
+    /// The programs for the last step, without and with graded colours. Each array has: plain, smooth edges, depth of field, both.
+    /// </summary>
     readonly GpuProgram[]?[] last = new GpuProgram[2][];
     readonly GpuProgram gather = new("lens", "#define GATHER"), soften = new("lens", "#define SPREAD");
 
-    /// <summary>The scene as it was drawn.</summary>
+    /// <summary>The scene as it was drawn, as a texture.</summary>
     public uint Scene => scene.Colour;
 
     public void Begin(int width, int height)
@@ -33,7 +35,7 @@ sealed class Lens
         Rlgl.ClearScreenBuffers();
     }
 
-    /// <param name="isSmooth">Nothing else has smoothed its edges.</param>
+    /// <param name="isSmooth">True if the edges must be smoothed here.</param>
     public void Show(in Picture picture, Camera camera, DepthOfField? blur, bool isSmooth, bool isGraded)
     {
         Rlgl.DisableDepthTest();
@@ -55,14 +57,14 @@ sealed class Lens
         Rlgl.DisableShader();
     }
 
-    // All four at once: a shot with a focus shall not wait for its program.
+    // All four are created at once, so that the first shot with depth of field needn't wait for its program.
     GpuProgram[] LastSteps(bool isGraded) => last[isGraded ? 1 : 0] ??= MakeLastSteps(isGraded);
 
-    // PERF: apart, since what the lambda needs would be made anew in every frame.
+    // PERF: this is a method of its own because the lambda would otherwise create an object in every frame.
     static GpuProgram[] MakeLastSteps(bool isGraded) =>
         [.. new[] { "#define PLAIN", "#define PLAIN\n#define SMOOTH", "", "#define SMOOTH" }.Select(step => new GpuProgram("lens", isGraded ? step + "\n#define GRADED" : step))];
 
-    /// <summary>Shades lean towards the colour of the hour's sky, what is bright towards that of its sun or lamps.</summary>
+    /// <summary>Shifts dark areas towards the colour of the sky, and bright ones towards that of the sun or the lamps.</summary>
     static void Grade(GpuProgram program, Daylight light)
     {
         program.Set("shade", Hue(light.skyLight));
@@ -86,7 +88,10 @@ sealed class Lens
         screen.Draw();
     }
 
-    /// <summary>How wide a point at a distance becomes, as with glass: focal length² / (aperture * focus) * its way from the focus.</summary>
+    /// <summary>
+    /// Sets the values for the size of blurred spots. As with a real lens, it is focal length² / (aperture * focus)
+    /// * the distance from the focus.
+    /// </summary>
     void Aim(GpuProgram program, Camera camera, DepthOfField blur)
     {
         program.Texture("depth", 1, scene.Depth);

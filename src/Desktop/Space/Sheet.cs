@@ -2,8 +2,8 @@ using Raylib_cs;
 
 namespace Ballclub.Desktop.Space;
 
-/// <summary>A picture on the graphics card that is drawn to and then used as a texture.</summary>
-/// <param name="keepsDepth">Its distances can be read as well.</param>
+/// <summary>A texture to which something is drawn.</summary>
+/// <param name="keepsDepth">True if its depth can be read as well.</param>
 sealed class Sheet(bool keepsDepth = false)
 {
     public uint Buffer, Colour, Depth;
@@ -25,7 +25,7 @@ sealed class Sheet(bool keepsDepth = false)
         Rlgl.DisableFramebuffer();
     }
 
-    /// <summary>What is drawn from now on goes here, until the framebuffer is disabled.</summary>
+    /// <summary>Directs all drawing to this texture, until the framebuffer is disabled.</summary>
     public void Begin()
     {
         Rlgl.EnableFramebuffer(Buffer);
@@ -35,7 +35,7 @@ sealed class Sheet(bool keepsDepth = false)
     public void Drop()
     {
         if (Buffer == 0) return;
-        // The depth goes with its buffer.
+        // This also deletes the depth buffer.
         Rlgl.UnloadFramebuffer(Buffer);
         Rlgl.UnloadTexture(Colour);
         Buffer = 0;

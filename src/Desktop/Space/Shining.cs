@@ -4,12 +4,15 @@ using Raylib_cs;
 
 namespace Ballclub.Desktop.Space;
 
-/// <summary>Lights the air round whatever shines at night: lamps, windows, a moon. Its light is blurred and laid over the picture.</summary>
+/// <summary>
+/// The bloom: draws a glow around everything that shines at night, such as lamps, windows or the moon. The bright parts are
+/// blurred and added to the picture.
+/// </summary>
 sealed class Shining
 {
-    /// <summary>What shines is looked for with a quarter of the pixels a side, and blurred with an eighth.</summary>
+    /// <summary>Bright parts are searched for with a quarter of the pixels in each direction, and blurred with an eighth.</summary>
     const int Coarser = 4, Coarsest = 8;
-    /// <summary>Pixels from one point of the blur to the next, and how much of the light stays in the air.</summary>
+    /// <summary>The distance between the samples of the blur in pixels, and the strength of the glow.</summary>
     const float Step = 1.5f, Share = 0.8f;
     const uint Reading = 0x8CA8, Drawing = 0x8CA9;
     const int Colours = 0x4000, One = 1, OneMinusSource = 0x301, Add = 0x8006;
@@ -18,7 +21,7 @@ sealed class Shining
     readonly GpuMesh screen = GpuMesh.Screen();
     readonly GpuProgram find = new("lens", "#define SHINING"), spill = new("lens", "#define SPILL"), air = new("lens", "#define AIR");
 
-    /// <param name="scene">The picture as a texture; 0 where it was drawn straight to the window.</param>
+    /// <param name="scene">The picture as a texture; 0 if it was drawn directly to the window.</param>
     /// <param name="strength">1 on a clear night.</param>
     public void Show(in Picture picture, uint scene, float strength)
     {
@@ -31,7 +34,7 @@ sealed class Shining
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(picture.X, picture.Y, picture.Width, picture.Height);
         Rlgl.EnableColorBlend();
-        // What is bright stays as it is, the dark round it takes the light.
+        // Bright areas stay as they are, and the dark ones around them get lighter.
         Rlgl.SetBlendFactors(One, OneMinusSource, Add);
         Rlgl.SetBlendMode(BlendMode.Custom);
         air.Use();
@@ -52,7 +55,7 @@ sealed class Shining
         screen.Draw();
     }
 
-    /// <summary>From the window, whose edges a card has smoothed.</summary>
+    /// <summary>Copies the picture from the window, where the graphics card has smoothed its edges.</summary>
     uint Take(in Picture picture)
     {
         taken.Fit(picture.Width, picture.Height);
@@ -62,7 +65,7 @@ sealed class Shining
         return taken.Colour;
     }
 
-    // Raylib-cs has it without its values, which are two corners of each picture.
+    // Raylib-cs has this function without its parameters, which are two corners of each picture.
     [DllImport(Raylib.NativeLibName, EntryPoint = "rlBlitFramebuffer", CallingConvention = CallingConvention.Cdecl)]
     static extern void Copy(int fromLeft, int fromLow, int fromRight, int fromHigh, int left, int low, int right, int high, int what);
 }

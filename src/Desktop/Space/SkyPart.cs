@@ -5,13 +5,15 @@ using Raylib_cs;
 
 namespace Ballclub.Desktop.Space;
 
-/// <summary>Sky, clouds, stars and the town behind the stands. Belongs at the end of the list: it fills what is left.</summary>
+/// <summary>
+/// Draws sky, clouds, stars and the town behind the stands. This must be the last part in the list, as it fills the remaining pixels.
+/// </summary>
 sealed class SkyPart : ISpacePart
 {
-    /// <summary>How far up, of a way of length 1, land and roofs reach.</summary>
+    /// <summary>How far up land and roofs reach, as the height in a direction of length 1.</summary>
     const float Roofs = 0.06f;
 
-    // PERF: most of the sky lies above all roofs, and its program doesn't ask for them.
+    // PERF: most of the sky is above all roofs. The program for that part doesn't draw any.
     readonly GpuProgram above = new("sky", "#define ABOVE"), horizon = new("sky");
     readonly GpuMesh square = GpuMesh.Square();
 
@@ -30,8 +32,8 @@ sealed class SkyPart : ISpacePart
                     0.55f * Noise.Smooth(x / 1.6f, y / 4f, 64, 1) + 0.45f * Noise.Smooth(x / 4f, y / 2f, 64, 2),
                     Stretch(Noise.Layers(x / 32f, y / 32f, 5, 8, 3)), Stretch(Noise.Layers(x / 8f, y / 8f, 3, 32, 9)), 1);
         });
-        // PERF: lawn and sky read it a dozen times a pixel. Without blending between its sizes, which nobody sees in a
-        // random pattern, a picture of a park takes a tenth less where the processor draws.
+        // PERF: the lawn and the sky read this a dozen times for each pixel. Without blending between mipmaps, which nobody
+        // notices in a random pattern, a picture of a ballpark takes a tenth less time when the processor draws.
         return CardTexture.Of(area.Bytes(), size, size, PixelFormat.UncompressedR8G8B8A8, repeat: true, TextureFilter.Bilinear);
 
         static float Stretch(float v) => Math.Clamp((v - 0.5f) * 1.9f + 0.5f, 0, 1);

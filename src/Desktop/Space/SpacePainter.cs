@@ -5,23 +5,25 @@ using Screen = Ballclub.Platform.Input.Screen;
 namespace Ballclub.Desktop.Space;
 
 /// <summary>
-/// Draws the three-dimensional scene that the main camera sees, below all screens. Its parts are made with the first
-/// camera: a start that shows only screens doesn't wait for them.
+/// Draws the 3D scene of the main camera, below all screens. Its parts are only created with the first camera, so that a start
+/// which only shows screens doesn't wait for them.
 /// </summary>
 sealed class SpacePainter(Func<List<ISpacePart>> make) : IPainter
 {
     List<ISpacePart>? parts;
 
-    /// <summary>Near things first.</summary>
+    /// <summary>In drawing order: near things come first.</summary>
     public List<ISpacePart> Parts => parts ??= make();
     IGround Ground => ground ??= Parts.OfType<IGround>().FirstOrDefault() ?? new FlatGround();
     IGround? ground;
 
-    /// <summary>A park always moves.</summary>
+    /// <summary>A scene is never still.</summary>
     public bool IsStill => Camera.Main == null && !isSeen;
     bool isSeen;
 
-    /// <summary>Pixels a side in each quality, as a share of the window's; with a card, those of a blurred shot.</summary>
+    /// <summary>
+    /// The resolution for each quality, as a share of the window's. With a graphics card, shots with depth of field use <see cref="Fine"/>.
+    /// </summary>
     static readonly float[] shares = [0.5f, 0.8f, 1, 1];
     const float Fine = 2;
     Lens? lens;
@@ -32,10 +34,10 @@ sealed class SpacePainter(Func<List<ISpacePart>> make) : IPainter
         isSeen = Camera.Main != null;
         if (Camera.Main is not { } camera) return;
         float share = shares[Screen.Quality];
-        // Only the richest pictures have a focus, graded colours and light in the air.
+        // Only the highest quality has depth of field, graded colours and bloom.
         bool isRichest = share == 1, isGraded = isRichest && camera.Object.Get<ColorGrading>() is { Enabled: true };
         var blur = isRichest && camera.Object.GetBelow<DepthOfField>() is { Enabled: true } found ? found : null;
-        // What is drawn apart has no smooth edges from the card; more pixels make up for it.
+        // The graphics card doesn't smooth the edges of a texture, so more pixels are drawn instead.
         if ((blur != null || isGraded) && GameWindow.HasGraphicsCard) share = Fine;
         int width = (int)(picture.Width * share), height = (int)(picture.Height * share);
         var frame = new Frame(camera, new View(camera, picture.Aspect), Daylight.Now, Ground, height, picture.Aspect) { IsBlurred = blur != null };

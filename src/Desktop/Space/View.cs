@@ -5,8 +5,8 @@ using Ballclub.Platform.World;
 namespace Ballclub.Desktop.Space;
 
 /// <summary>
-/// What a camera or a light sees. The game's world is left-handed, and so is what the graphics card expects to the right,
-/// up and ahead: nothing is mirrored, and letters on textures read as painted.
+/// The view of a camera or a light. The game's coordinates are left-handed, and so are those of the graphics card (right, up,
+/// ahead). So nothing is mirrored, and text on textures can be read.
 /// </summary>
 readonly struct View
 {
@@ -15,7 +15,7 @@ readonly struct View
     /// <summary>Place on the screen = four dot products with (x, y, z, 1).</summary>
     public readonly Rows Clip;
 
-    /// <summary>Half the picture's height at a distance of one metre shows 1 / this many metres.</summary>
+    /// <summary>At a distance of one metre, half of the picture's height shows 1 / Zoom metres.</summary>
     public readonly float Zoom;
 
     public readonly record struct Rows(Vector4 X, Vector4 Y, Vector4 Z, Vector4 W);
@@ -31,10 +31,13 @@ readonly struct View
         Clip = new Rows(Row(Right * (Zoom / aspect)), Row(Up * Zoom), Row(Ahead * a) + new Vector4(0, 0, 0, b), Row(Ahead));
     }
 
-    /// <summary>What the camera cuts away because it is too near.</summary>
+    /// <summary>Returns the view of everything that the camera cuts off because it is too near.</summary>
     public static View Before(Camera camera, float aspect) => new(camera.Object.Position, camera.Object.Rotation, camera.fieldOfView, aspect, far: camera.near);
 
-    /// <summary>A parallel view along a light: half its breadth and height in metres, and how far it reaches to both sides.</summary>
+    /// <summary>
+    /// A parallel view in the direction of a light. Its size is half the width and height in metres, and how far
+    /// it reaches in both directions.
+    /// </summary>
     public View(Vector3 middle, Vector3 along, float half, float reach)
     {
         var turn = Turn.Look(along);

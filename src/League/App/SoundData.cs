@@ -1,9 +1,9 @@
 namespace Ballclub;
 
-/// <summary>Sounds that the player makes louder and softer together.</summary>
+/// <summary>Groups of sounds. The player sets the volume of each group.</summary>
 public enum SoundGroupType { BGM = 1, Effect, Cheer, Commentary, Max }
 
-/// <summary>A sound: its file, its own loudness, and whether it begins again at its end.</summary>
+/// <summary>A sound: its file, its volume, and whether it repeats.</summary>
 public sealed class SoundData : IRow
 {
     [Unique] public int soundID;

@@ -15,7 +15,7 @@ public sealed class SoundList(string name, bool logView)
         return reader.Open(path, file) && LoadData(reader);
     }
 
-    /// <summary>From the program itself, before anything is downloaded.</summary>
+    /// <summary>Loads the sounds that come with the program, before anything is downloaded.</summary>
     public bool Load(string path)
     {
         var reader = new TableReader();

@@ -3,7 +3,7 @@ namespace Ballclub;
 /// <summary>Music of the screens.</summary>
 public enum BGMSoundType { Main_1 = 1, Main_2, Main_3, Max }
 
-/// <summary>Sounds of the screens: most of all <see cref="Select"/> for whatever is tapped in a list.</summary>
+/// <summary>Sounds of the screens. The most frequent one is <see cref="Select"/>, for any tap in a list.</summary>
 public enum UIEffectSound
 {
     GameStart = 101,

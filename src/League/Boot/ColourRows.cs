@@ -22,7 +22,7 @@ public sealed class ContentsColorData : IKeyedRow
     }
 }
 
-/// <summary>Two colours that a text runs through from top to bottom.</summary>
+/// <summary>A colour gradient for texts, from top to bottom.</summary>
 public sealed class ContentsGradientData : IKeyedRow
 {
     [CountsUp(1)] public int TID;
@@ -77,7 +77,7 @@ public sealed class InGameColorData : IKeyedRow
     }
 }
 
-/// <summary>A colour in four bytes, as texts write it.</summary>
+/// <summary>A colour in four bytes. Texts contain it in hexadecimal digits.</summary>
 public readonly record struct UIColor(byte r, byte g, byte b, byte a = 255)
 {
     public static readonly UIColor White = new(255, 255, 255);
@@ -93,6 +93,6 @@ public readonly record struct UIColor(byte r, byte g, byte b, byte a = 255)
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{r:X2}{g:X2}{b:X2}");
 
-    /// <summary>The text in this colour.</summary>
+    /// <summary>Returns the text with marks around it that give it this colour.</summary>
     public string ToString(string contents) => $"[{this}]{contents}[-]";
 }

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>A part of the game that comes by patch, as lists show it.</summary>
+/// <summary>A part of the game that is downloaded as a patch, with its name, description and icon.</summary>
 public sealed class PatchListData : IKeyedRow
 {
     [CountsUp(1)] public int TID;

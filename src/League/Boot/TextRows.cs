@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>How a player is called, and what stands on his back. Both languages write it alike.</summary>
+/// <summary>A player's names, and the one on the back of his shirt. Both languages use the same text.</summary>
 public sealed class StringPlayerData : IKeyedRow
 {
     public int TID;
@@ -36,7 +36,7 @@ public sealed class StringTipData : IRow
     }
 }
 
-/// <summary>What a refused request means: for each message its own numbers.</summary>
+/// <summary>The text for a refused request. The same number has another meaning in each message.</summary>
 public sealed class PacketErrorStringData : IRow
 {
     /// <summary>A member of <see cref="Net.PROTOCOL_TYPE"/>.</summary>
@@ -55,7 +55,7 @@ public sealed class PacketErrorStringData : IRow
     }
 }
 
-/// <summary>What a general result code of the servers means.</summary>
+/// <summary>The text for a result code that all messages share.</summary>
 public sealed class ServerAlertStringData : IKeyedRow
 {
     public int TID;
@@ -72,7 +72,7 @@ public sealed class ServerAlertStringData : IKeyedRow
     }
 }
 
-/// <summary>A word that has no place in a name.</summary>
+/// <summary>A word that isn't allowed in names.</summary>
 public sealed class CommonSlangData : IRow
 {
     [CountsUp(1)] public int TID;

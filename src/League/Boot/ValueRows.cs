@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>A currency: its name, its icon on a price and beside an amount.</summary>
+/// <summary>A currency: its name, its icon for prices, and its icon for amounts.</summary>
 [Rows(3)]
 public sealed class CommonMoneyTypeData : IKeyedRow
 {

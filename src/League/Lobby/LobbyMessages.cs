@@ -2,7 +2,7 @@ using Ballclub.Season;
 
 namespace Ballclub;
 
-// How far the player has come in each mode, for the tiles of the lobby. Each record writes itself and reads what it wrote.
+// The player's progress in each mode, for the tiles of the lobby. The Read and Write of each record must match.
 
 /// <summary>Games that a club has won, lost and drawn.</summary>
 public readonly record struct GamesPlayed(byte Win, byte Lose, byte Draw)
@@ -17,7 +17,7 @@ public readonly record struct GamesPlayed(byte Win, byte Lose, byte Draw)
     }
 }
 
-/// <param name="Won">So many of its stages.</param>
+/// <param name="Won">The number of stages that the player has won.</param>
 public readonly record struct LobbyChapter(int Chapter, int Won)
 {
     public static LobbyChapter Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32());
@@ -29,7 +29,7 @@ public readonly record struct LobbyChapter(int Chapter, int Won)
     }
 }
 
-/// <summary>A place of the standings.</summary>
+/// <summary>A club's place in the standings.</summary>
 public readonly record struct LobbyClub(int Team, int Rank, GamesPlayed Games)
 {
     public static LobbyClub Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), GamesPlayed.Read(body));
@@ -58,7 +58,7 @@ public readonly record struct LobbyPairing(int Seed, int Round, int FirstTeam, G
     }
 }
 
-/// <param name="Rounds">So many are played.</param>
+/// <param name="Rounds">The number of rounds that have been played.</param>
 public sealed record LobbySeason(byte Difficulty, SeriesType Series, int Team, int Rounds, List<LobbyClub> Standings, List<LobbyPairing> Pairings)
 {
     public static LobbySeason Read(PacketRead body) =>
@@ -75,7 +75,7 @@ public sealed record LobbySeason(byte Difficulty, SeriesType Series, int Team, i
     }
 }
 
-/// <summary>The player's place among all who play ranked matches. Nobody's is 0: he hasn't played yet.</summary>
+/// <summary>The player's place among all players of ranked matches; 0 if he hasn't played any yet.</summary>
 public sealed record LobbyRank(int Place = 0, int Win = 0, int Lose = 0, int Draw = 0)
 {
     public static LobbyRank Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32());

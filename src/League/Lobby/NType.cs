@@ -1,8 +1,8 @@
 namespace Ballclub;
 
 /// <summary>
-/// Kinds of notices about something new. The server sends all but the last; some are counts, the others name what is
-/// new by its number. Players' files have these numbers.
+/// Kinds of notices about something new. The server sends all but the last one. Some contain a count, the others the number of
+/// what is new. Players' files contain these numbers, so they must not change.
 /// </summary>
 public enum NType
 {
@@ -18,7 +18,7 @@ public enum NType
     nBADGE_NEW = 17,
     nPVP = 18,
     nSVR_MAX,
-    /// <summary>A card that can grow; the client finds out by itself.</summary>
+    /// <summary>A card that can be improved. The client finds this out by itself.</summary>
     nPLAYER_UP = nSVR_MAX,
     nMAX,
 }

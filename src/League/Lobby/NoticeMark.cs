@@ -1,8 +1,8 @@
 namespace Ballclub;
 
-/// <summary>Something new that the player hasn't seen, as every message about it has it, in both directions.</summary>
-/// <param name="Key">The number of what is new, or how much there is of it.</param>
-/// <param name="Seconds">How long it waits; 0 for good.</param>
+/// <summary>Something new that the player hasn't seen yet. Client and servers send it in the same form.</summary>
+/// <param name="Key">The number of what is new, or a count.</param>
+/// <param name="Seconds">How long the notice lasts; 0 if it doesn't expire.</param>
 public readonly record struct NoticeMark(NType Type, int Key, int Seconds = 0)
 {
     public static NoticeMark Read(PacketRead body) => new((NType)body.ReadByte(), body.ReadInt32(), body.ReadInt32());

@@ -1,4 +1,4 @@
 namespace Ballclub.Match;
 
-/// <summary>Half of an inning. The away team bats first. Players' files have these numbers.</summary>
+/// <summary>The half of an inning. The away team bats first. Players' files contain these numbers, so they must not change.</summary>
 public enum InningType { Top = 0, Bottom = 1, Max }

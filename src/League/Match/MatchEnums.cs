@@ -1,6 +1,6 @@
 namespace Ballclub.Match;
 
-/// <summary>Players' files have these numbers.</summary>
+/// <summary>Players' files contain these numbers, so they must not change.</summary>
 public enum GameMode { None = 0, Campaign = 1, Season = 2, Pvp = 3, Max = 4, Editor = 5 }
 
 public enum GameSubMode { None = 0, Single = 1, Net = 2 }

@@ -1,12 +1,12 @@
 namespace Ballclub.Match;
 
-/// <summary>How long a game lasts, whether it is played or reckoned.</summary>
+/// <summary>The length of a match, whether it is played or reckoned (simulated).</summary>
 public static class MatchLength
 {
-    /// <summary>A tie after the last extra inning stands.</summary>
+    /// <summary>If it is still a tie after the last extra inning, the match ends in a draw.</summary>
     public const int Innings = 9, WithExtraInnings = 12;
 
-    /// <summary>Whether a match is over. The home club no longer bats once it leads in the last inning or later.</summary>
+    /// <summary>Returns true if a match is over. The home team no longer bats if it leads in the last inning or later.</summary>
     /// <param name="outs">In the current half of the inning.</param>
     public static bool IsOver(int inning, InningType half, int outs, int awayRuns, int homeRuns, int innings = Innings, int withExtraInnings = WithExtraInnings)
     {

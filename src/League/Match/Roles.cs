@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>The role of a person on the field. The fielders have their scoring numbers.</summary>
+/// <summary>The role of a person on the field. The fielders have the numbers that are used in scoring.</summary>
 public enum E_PLAYER_POSITION
 {
     ePP_NONE,
@@ -14,8 +14,8 @@ public enum E_PLAYER_POSITION
     TOTAL,
 }
 
-/// <summary>Bases as the fielders think of them.</summary>
+/// <summary>The bases and other places to which fielders can throw.</summary>
 public enum MBaseType { None, Base1, Base2, Base3, BaseH, Relay, Max, Juggle, DugOut }
 
-/// <summary>The sides of a match. The away team bats first. Players' files have these numbers.</summary>
+/// <summary>The teams of a match. The away team bats first. Players' files contain these numbers, so they must not change.</summary>
 public enum FieldType { Away = 0, Home = 1, Max }

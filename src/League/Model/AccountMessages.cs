@@ -3,11 +3,12 @@ using Ballclub.Match;
 
 namespace Ballclub;
 
-// What brings a player all that he has when he signs in. Each record writes itself and reads what it wrote.
+// Messages with everything that a player owns, which he gets when he signs in. The Read and Write of each record must match.
 
-/// <summary>A player who signs in. The servers need only his token and the version of his client.</summary>
+/// <summary>A player's sign-in. The servers only use his token and the version of his client.</summary>
 /// <param name="Token">
-/// Of his sign-in with the publisher, who knows the member by it. The member's ID would prove nothing: the options page shows it, and players pass it on.
+/// The token from his sign-in with the publisher, who can tell from it which member he is. The member's ID would prove nothing,
+/// as the options page shows it and players pass it on.
 /// </param>
 public readonly record struct PlayerLogin(string Token, string Version, string Device, int Market, int Language, int PushOption, double Clock)
 {
@@ -26,7 +27,7 @@ public readonly record struct PlayerLogin(string Token, string Version, string D
     }
 }
 
-/// <summary>A uniform that hangs in the club's wardrobe, for a while or for good as <see cref="UniformBought"/> says.</summary>
+/// <summary>A uniform that the club owns, for some time or for good. <see cref="UniformBought"/> has the values of the term.</summary>
 public readonly record struct UniformOwned(int Uniform, byte Term, int SecondsLeft)
 {
     public static UniformOwned Read(PacketRead body) => new(body.ReadInt32(), body.ReadByte(), body.ReadInt32());
@@ -39,10 +40,10 @@ public readonly record struct UniformOwned(int Uniform, byte Term, int SecondsLe
     }
 }
 
-/// <summary>The club as a whole.</summary>
+/// <summary>The club's data, without its cards and items.</summary>
 /// <param name="Created">The day on which it was founded.</param>
 /// <param name="RewardedLevel">The last level whose reward was taken.</param>
-/// <param name="DaySeconds">Until the next day begins, which counts as another visit.</param>
+/// <param name="DaySeconds">Seconds until the next day of the game begins. Signing in on that day counts as another visit.</param>
 public sealed record ClubOwned(
     int Account, string Name, int Rating, int Experience, int Badge, int Club, byte Roster, int Renames, int Gold, int Cash,
     double Created, byte RewardedLevel, int Tutorial, int DaySeconds, List<UniformOwned> Uniforms, List<int> Badges, byte Privilege, int PrivilegeSeconds)
@@ -74,8 +75,8 @@ public sealed record ClubOwned(
     }
 }
 
-/// <param name="News">Above 0 until the player has looked at it.</param>
-/// <param name="Obtained">The day on which it came.</param>
+/// <param name="News">Above 0 until the player has looked at the card.</param>
+/// <param name="Obtained">The day on which the player got the card.</param>
 /// <param name="Skills">The level of the skill in each place.</param>
 public sealed record CardOwned(int Card, int Copies, int Step, int Experience, byte News, double Obtained, bool IsLocked, byte[] Skills)
 {
@@ -102,7 +103,7 @@ public sealed record CardOwned(int Card, int Copies, int Step, int Experience, b
     }
 }
 
-/// <summary>How far a card has come on one way through its tree. The nodes before this one are complete.</summary>
+/// <summary>The player's progress on one path through a card's tendency tree. All nodes before this one are complete.</summary>
 public readonly record struct NodeOwned(int Card, int Node, byte Points)
 {
     public static NodeOwned Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadByte());
@@ -115,7 +116,7 @@ public readonly record struct NodeOwned(int Card, int Node, byte Points)
     }
 }
 
-/// <summary>What a roster wears, and the team buffs in its places.</summary>
+/// <summary>A roster's uniform, and its team buffs.</summary>
 public sealed record RosterOwned(byte Roster, int Uniform, int[] Buffs)
 {
     public static RosterOwned Read(PacketRead body) => new(body.ReadByte(), body.ReadInt32(), [body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32()]);
@@ -128,7 +129,7 @@ public sealed record RosterOwned(byte Roster, int Uniform, int[] Buffs)
     }
 }
 
-/// <summary>A place of a roster. Card 0 is nobody; below it the place isn't open yet.</summary>
+/// <summary>A place of a roster. Card 0 means that it is empty, a negative number that it isn't open yet.</summary>
 public readonly record struct LineupPlace(byte Roster, PlayerPosition Position, byte Slot, int Card)
 {
     public static LineupPlace Read(PacketRead body) => new(body.ReadByte(), (PlayerPosition)body.ReadByte(), body.ReadByte(), body.ReadInt32());
@@ -142,10 +143,10 @@ public readonly record struct LineupPlace(byte Roster, PlayerPosition Position, 
     }
 }
 
-/// <summary>All cards, how they have grown, and where they play.</summary>
+/// <summary>All cards, their progress, and their places in the rosters.</summary>
 public sealed record CardsOwned(List<CardOwned> Cards, List<NodeOwned> Nodes, List<RosterOwned> Rosters, List<LineupPlace> Places)
 {
-    /// <summary>A grown account has more nodes than one byte can count.</summary>
+    /// <summary>The list of nodes is a long one, as an old account has more nodes than one byte can count.</summary>
     public static CardsOwned Read(PacketRead body) => new(body.ReadList(CardOwned.Read), body.ReadLongList(NodeOwned.Read), body.ReadList(RosterOwned.Read), body.ReadList(LineupPlace.Read));
 
     public void Write(BodyWriter to)
@@ -157,7 +158,7 @@ public sealed record CardsOwned(List<CardOwned> Cards, List<NodeOwned> Nodes, Li
     }
 }
 
-/// <param name="Wearer">The card that has it on, or 0.</param>
+/// <param name="Wearer">The card that wears the piece, or 0.</param>
 public sealed record StuffOwned(int Piece, int Stuff, int Wearer, List<StatBonus> Bonuses)
 {
     public static StuffOwned Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadList(StatBonus.Read));
@@ -182,7 +183,7 @@ public sealed record GoodsOwned(List<ItemUnit> Items, List<StuffOwned> Stuff)
     }
 }
 
-/// <summary>The clubs whose buffs can be developed, and how far upgrades and buffs are.</summary>
+/// <summary>The clubs whose buffs can be developed, and the progress of upgrades and buffs.</summary>
 public sealed record DevelopmentsOwned(List<int> Decks, List<Standing> Upgrades, List<Standing> Buffs)
 {
     public static DevelopmentsOwned Read(PacketRead body) => new(body.ReadList(static deck => deck.ReadInt32()), body.ReadList(Standing.Read), body.ReadList(Standing.Read));

@@ -1,15 +1,15 @@
 namespace Ballclub;
 
-/// <summary>A level whose row says what it takes to pass it.</summary>
+/// <summary>A level, with the experience needed to complete it.</summary>
 public interface ILevelStep
 {
     long Need { get; }
 }
 
-/// <summary>Levels climbed with one ever-growing number: account, combine track, VIP.</summary>
+/// <summary>Levels that depend on a total of experience that only grows: those of the account, of combining, and of VIPs.</summary>
 public static class LevelSteps
 {
-    /// <summary>The row reached, and what is left of the experience there. Beyond the last row it stays the last.</summary>
+    /// <summary>Returns the current level's row, and the experience since it began. After the last level, returns its row.</summary>
     public static (TStep? Row, long Left) At<TStep>(List<TStep> steps, long experience) where TStep : class, ILevelStep
     {
         foreach (var step in steps)

@@ -1,12 +1,15 @@
 namespace Ballclub;
 
-/// <summary>What the name of a team may be made of.</summary>
+/// <summary>The rules for the names of teams.</summary>
 public static class NameRules
 {
-    /// <summary>How long a name may be, counted as below.</summary>
+    /// <summary>The limits for a name's <see cref="Length"/>.</summary>
     public const int Shortest = 2, Longest = 14;
 
-    /// <summary>A letter or digit counts 1, a Hangul one 2, as wide as they look; anything else counts nothing.</summary>
+    /// <summary>
+    /// Returns the length of a name. A letter or digit counts as 1 and a Hangul character as 2, since it is twice as
+    /// wide. Other characters don't count.
+    /// </summary>
     public static int Length(string? name)
     {
         int length = 0;
@@ -17,7 +20,7 @@ public static class NameRules
     public static bool IsHangul(char ch) => IsSyllable(ch) || ch is >= '\u3131' and <= '\u318E';
     static bool IsSyllable(char ch) => ch is >= '\uAC00' and <= '\uD7A3';
 
-    /// <summary>Only letters, digits and whole Hangul syllables.</summary>
+    /// <summary>Returns true if a name only has letters, digits and complete Hangul syllables.</summary>
     public static bool IsPlain(string name)
     {
         foreach (char ch in name)

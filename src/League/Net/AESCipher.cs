@@ -3,8 +3,8 @@ using System.Security.Cryptography;
 namespace Ballclub.com.quarn.crypt;
 
 /// <summary>
-/// The cipher of one connection: AES with 128 bits, block by block. Its key travels in the open when the connection
-/// begins, so this hides messages from a glance and keeps no secret.
+/// The cipher of one connection: AES with 128 bits, each block on its own. The key is sent in the clear when the connection
+/// begins. So this only keeps messages from being read at a glance; it doesn't make them secret.
 /// </summary>
 public sealed partial class AESCipher : IDisposable
 {
@@ -16,8 +16,8 @@ public sealed partial class AESCipher : IDisposable
     /// <summary>With a random key.</summary>
     public AESCipher() : this(RandomNumberGenerator.GetBytes(Block)) { }
 
-    // PERF: one transform for the whole connection and padding by hand. The framework's single calls set the key up
-    // again for each message, which costs several times the enciphering of 100 bytes.
+    // PERF: one transform for the whole connection, with our own padding. The framework's single calls set up the key again for
+    // each message, which takes several times as long as encrypting 100 bytes.
     public AESCipher(byte[] key)
     {
         this.key = key;
@@ -30,7 +30,7 @@ public sealed partial class AESCipher : IDisposable
 
     public byte[] GetKey() => key;
 
-    /// <summary>Filled up to whole blocks, by a whole one when the length already fits.</summary>
+    /// <summary>Returns the length after padding to whole blocks. If the length already fits, a whole block is added.</summary>
     public static int EncryptedLength(int length) => (length / Block + 1) * Block;
 
     public byte[] Encrypt(ReadOnlySpan<byte> plain)
@@ -54,7 +54,7 @@ public sealed partial class AESCipher : IDisposable
         static ArgumentException Bad() => new("text is not a valid string!(Decrypt)");
     }
 
-    /// <summary>The same call mixes and restores.</summary>
+    /// <summary>Applying it twice restores the original bytes.</summary>
     public static void Xor(Span<byte> bytes, int key)
     {
         foreach (ref byte b in bytes) b ^= (byte)key;

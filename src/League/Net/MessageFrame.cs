@@ -5,40 +5,44 @@ namespace Ballclub;
 
 public enum Arrival
 {
-    /// <summary>The rest is still on its way.</summary>
+    /// <summary>Part of the message hasn't arrived yet.</summary>
     Incomplete,
-    /// <summary>A whole message; its body is there.</summary>
+    /// <summary>A complete message, with its body.</summary>
     Message,
-    /// <summary>A whole message that must not be used. Those behind it can be.</summary>
+    /// <summary>A complete message that must be ignored. The messages after it are fine.</summary>
     Rejected,
-    /// <summary>Nobody can tell where the next message begins: the connection has to end.</summary>
+    /// <summary>The start of the next message can't be found, so the connection must be closed.</summary>
     Broken,
 }
 
 /// <summary>
-/// Puts messages into their wire form and checks those that come in: 8 bytes of header (size, cipher, sequence number,
-/// checksum, message number), then the body. One for each connection and end, as both ends count their messages.
+/// Encodes messages for the connection and checks those that arrive: 8 bytes of header (size, cipher, sequence number, checksum,
+/// message number), then the body. Each end of a connection needs its own object, as both count their messages.
 /// </summary>
-/// <param name="takesEmpty">A request may have no fields. Answers always have some, and a client lets an empty one pass unseen.</param>
+/// <param name="takesEmpty">
+/// True on a server, as requests can have no fields. Answers always have some, so a client ignores an empty one without an error.
+/// </param>
 public sealed class MessageFrame(bool takesEmpty)
 {
-    /// <summary>Needed for enciphered messages alone; a server knows it once the client has introduced itself.</summary>
+    /// <summary>Only needed for encrypted messages. A server gets it when the client has introduced itself.</summary>
     public AESCipher? Cipher { get; set; }
 
-    /// <summary>The sequence number of the last message, 1 to 200 and again; 0 before the first.</summary>
+    /// <summary>The sequence number of the last message. It counts from 1 to 200 and starts again; 0 before the first message.</summary>
     public int SendCount { get; private set; }
     public int RecvCount { get; private set; }
 
-    /// <summary>What was wrong with the last rejected message; null when it was only empty.</summary>
+    /// <summary>Why the last message was rejected; null if it was only empty.</summary>
     public string? Fault { get; private set; }
 
     static int Following(int count) => count < NetworkConstants.MAX_PACKET_SEQUENCE ? count + 1 : 1;
 
-    /// <summary>Whether a body can travel at all: enciphered it grows by up to 16 bytes.</summary>
+    /// <summary>Returns true if a body isn't too long to be sent. Encryption makes it up to 16 bytes longer.</summary>
     public static bool Fits(PACKET_ENCRYPT_TYPE kind, int bodyLength) =>
         (kind == PACKET_ENCRYPT_TYPE.pET_AES ? AESCipher.EncryptedLength(bodyLength) : bodyLength) <= NetworkConstants.MAX_BODY_SIZE;
 
-    /// <summary>Appends a whole message. It must leave in this order, since it takes the next sequence number.</summary>
+    /// <summary>
+    /// Appends a complete message. Messages must be sent in the order in which they were encoded, as each takes the next sequence number.
+    /// </summary>
     public void Encode(WireBuffer to, PACKET_ENCRYPT_TYPE kind, ushort packetType, ReadOnlySpan<byte> body)
     {
         if (kind == PACKET_ENCRYPT_TYPE.pET_AES) body = Cipher!.Encrypt(body);
@@ -56,8 +60,8 @@ public sealed class MessageFrame(bool takesEmpty)
     }
 
     /// <summary>
-    /// Looks at the first message in what has been received. <paramref name="size"/> is how much of it is used up,
-    /// also by a rejected one, which has counted as received.
+    /// Decodes the first message in the received bytes. <paramref name="size"/> is the number of bytes that it used up. A
+    /// rejected message uses them up too, and counts for the sequence numbers.
     /// </summary>
     public Arrival Decode(ReadOnlySpan<byte> received, out byte[] body, out ushort packetType, out int size)
     {

@@ -1,8 +1,8 @@
 namespace Ballclub.Net;
 
 /// <summary>
-/// Messages of the game server. The first letter tells the way: R a request and A its answer (the next number),
-/// E what the server tells unasked, N what the client tells without an answer.
+/// The messages of the game server. The first letter shows the direction: R is a request, and A its answer, with the next number.
+/// E is sent by the server without a request, N by the client without an answer.
 /// </summary>
 public enum PROTOCOL_TYPE : ushort
 {

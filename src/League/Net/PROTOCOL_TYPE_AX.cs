@@ -1,6 +1,8 @@
 namespace Ballclub.Net;
 
-/// <summary>Messages of the match server, whose numbers are its own. The letters are those of <see cref="PROTOCOL_TYPE"/>.</summary>
+/// <summary>
+/// The messages of the match server, which have their own numbers. The first letters mean the same as in <see cref="PROTOCOL_TYPE"/>.
+/// </summary>
 public enum PROTOCOL_TYPE_AX : ushort
 {
     PROTOCOL_BEGIN = 10000,

@@ -4,8 +4,8 @@ using System.Text;
 namespace Ballclub;
 
 /// <summary>
-/// Reads a received body field by field. A body that is shorter than its reader expects throws an
-/// <see cref="EndOfStreamException"/>; nothing outside it can be read.
+/// Reads the fields of a received body one after another. If the body is too short, it throws an
+/// <see cref="EndOfStreamException"/>; nothing beyond the end can be read.
 /// </summary>
 public sealed class PacketRead(int serverType, ushort packetType, byte[] body)
 {
@@ -16,7 +16,7 @@ public sealed class PacketRead(int serverType, ushort packetType, byte[] body)
     public int GetServerType() => serverType;
     public ushort GetPacketType() => packetType;
 
-    /// <summary>How much is left to read.</summary>
+    /// <summary>The number of bytes left to read.</summary>
     public int Left => body.Length - position;
 
     ReadOnlySpan<byte> Next(int count)
@@ -41,7 +41,7 @@ public sealed class PacketRead(int serverType, ushort packetType, byte[] body)
     public string ReadString() => Encoding.Unicode.GetString(Next(ReadUInt16()));
     public string ReadStringA() => Encoding.ASCII.GetString(Next(ReadUInt16()));
 
-    /// <summary>A text in a field of fixed length, up to its first NUL and without blanks at the ends.</summary>
+    /// <summary>Reads a text from a field of fixed length. It ends at the first NUL, and spaces at both ends are removed.</summary>
     public string ReadFixedString(int bytes) => ExtendedTrim(Encoding.Unicode.GetString(Next(bytes)));
 
     static string ExtendedTrim(string text) =>

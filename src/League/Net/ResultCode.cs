@@ -1,33 +1,33 @@
 namespace Ballclub.Net;
 
 /// <summary>
-/// Why a server refused, for the reasons that many requests share. It is the first byte of an answer, 0 when all went
-/// well. Numbers below 100 belong to single messages: the same one means something else in each.
+/// Why a server refused a request, for reasons that many requests share. It is the first byte of an answer, and 0 means success.
+/// Numbers below 100 belong to single messages, so the same number can have different meanings.
 /// </summary>
 public enum ResultCode : byte
 {
     Success = 0,
 
-    /// <summary>The request makes no sense: a number that is none, a place that isn't there.</summary>
+    /// <summary>The request makes no sense, for example with an ID that doesn't exist.</summary>
     NotValid = 100,
-    /// <summary>Nothing of that kind belongs to this account.</summary>
+    /// <summary>The account doesn't own this.</summary>
     NotOwned = 101,
     NotEnoughMoney = 102,
     NotEnoughItems = 103,
-    /// <summary>A level, a step or a purchase before it is missing.</summary>
+    /// <summary>Something is needed first: a level, a step or a purchase.</summary>
     NotOpen = 104,
-    /// <summary>It has been done, taken or bought as often as it may be.</summary>
+    /// <summary>It can't be done, received or bought again.</summary>
     AlreadyDone = 105,
-    /// <summary>A time has to pass first.</summary>
+    /// <summary>The player has to wait first.</summary>
     TooEarly = 106,
     /// <summary>Its time is over.</summary>
     TooLate = 107,
-    /// <summary>The account holds as many of this kind as it can.</summary>
+    /// <summary>The account can't hold any more of this kind.</summary>
     Full = 108,
-    /// <summary>It is worn, locked or in a roster.</summary>
+    /// <summary>The card or item is being worn, is locked, or is in a roster.</summary>
     InUse = 109,
     /// <summary>The server doesn't know this request.</summary>
     NotServed = 254,
-    /// <summary>The server failed; nothing was changed.</summary>
+    /// <summary>An error on the server. Nothing was changed.</summary>
     Failed = 255,
 }

@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Ballclub;
 
-/// <summary>Bytes on their way. It grows to the largest message and is used again, so a running connection allocates nothing here.</summary>
+/// <summary>
+/// A buffer for messages. It grows to the size of the largest one and is reused, so a running connection allocates no memory here.
+/// </summary>
 public sealed class WireBuffer(int capacity = NetworkConstants.DEFAULT_BUFFER_SIZE)
 {
     byte[] bytes = new byte[capacity];
@@ -11,7 +13,7 @@ public sealed class WireBuffer(int capacity = NetworkConstants.DEFAULT_BUFFER_SI
     public int Length { get; private set; }
     public Span<byte> Written => bytes.AsSpan(0, Length);
 
-    /// <summary>Adds room at the end and gives it to be filled.</summary>
+    /// <summary>Adds space at the end, and returns it to be filled.</summary>
     public Span<byte> Take(int count)
     {
         int from = Length;
@@ -22,10 +24,10 @@ public sealed class WireBuffer(int capacity = NetworkConstants.DEFAULT_BUFFER_SI
 
     public void Append(ReadOnlySpan<byte> more) => more.CopyTo(Take(more.Length));
 
-    /// <summary>Forgets what stands behind a place.</summary>
+    /// <summary>Removes everything after a position.</summary>
     public void Rewind(int to = 0) => Length = Math.Min(Length, to);
 
-    /// <summary>Forgets the first bytes; the rest moves up.</summary>
+    /// <summary>Removes the first bytes.</summary>
     public void Drop(int count)
     {
         if (count <= 0) return;
@@ -39,7 +41,7 @@ public class BodyWriter(WireBuffer buffer)
 {
     readonly int start = buffer.Length;
 
-    /// <summary>The raw bytes, for what has no field type.</summary>
+    /// <summary>The buffer itself, for raw bytes.</summary>
     public WireBuffer _Body => buffer;
 
     public int Length => buffer.Length - start;
@@ -56,16 +58,16 @@ public class BodyWriter(WireBuffer buffer)
     public void Serialize(double value) => BinaryPrimitives.WriteDoubleLittleEndian(buffer.Take(8), value);
     public void Serialize(Guid value) => value.TryWriteBytes(buffer.Take(16));
 
-    // A text that its 16-bit count can't tell is longer than any message may be: the sender refuses the whole body.
+    // If a text is too long for its 16-bit length, the message is too long as well, and the sender refuses it.
 
-    /// <summary>The count tells bytes, not letters.</summary>
+    /// <summary>Writes a text in UTF-16. The length before it is in bytes, not in letters.</summary>
     public void Serialize(string value)
     {
         Serialize((ushort)(value.Length * 2));
         Encoding.Unicode.GetBytes(value, buffer.Take(value.Length * 2));
     }
 
-    /// <summary>One byte a letter; what isn't ASCII becomes "?".</summary>
+    /// <summary>Writes a text with one byte for each letter. Letters that aren't ASCII become "?".</summary>
     public void SerializeA(string value)
     {
         Serialize((ushort)value.Length);

@@ -1,11 +1,11 @@
 namespace Ballclub;
 
-/// <summary>Lists as messages have them: one byte tells how many entries follow.</summary>
+/// <summary>Reads and writes lists in messages: one byte with the number of entries, then the entries.</summary>
 public static class WireLists
 {
     public static List<T> ReadList<T>(this PacketRead body, Func<PacketRead, T> read) => ReadEntries(body, body.ReadByte(), read);
 
-    /// <summary>Of what an account may have more than 255: two bytes tell the count.</summary>
+    /// <summary>For lists that can have more than 255 entries. Their number is sent in two bytes.</summary>
     public static List<T> ReadLongList<T>(this PacketRead body, Func<PacketRead, T> read) => ReadEntries(body, body.ReadUInt16(), read);
 
     static List<T> ReadEntries<T>(PacketRead body, int count, Func<PacketRead, T> read)
@@ -15,7 +15,7 @@ public static class WireLists
         return list;
     }
 
-    /// <summary>More than 255 entries are a fault of the caller, who hears of it here.</summary>
+    /// <summary>Throws an exception if there are more than 255 entries.</summary>
     public static void SerializeList<T>(this BodyWriter to, IReadOnlyCollection<T> list, Action<BodyWriter, T> write)
     {
         to.Serialize(checked((byte)list.Count));

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Ballclub;
 
-/// <summary>What the match camera keeps for a type: one shot, or several of which it draws one each time.</summary>
+/// <summary>One or several shots for a type. If there are several, one is picked at random each time.</summary>
 public interface ICameraData
 {
     bool isValid { get; }
@@ -10,10 +10,10 @@ public interface ICameraData
     CameraData getData { get; }
 }
 
-/// <summary>A shot: where the camera stands, its lens and what it follows.</summary>
+/// <summary>A shot: the position of the camera, its lens, and what it follows.</summary>
 public sealed class CameraData : IRow, ICameraData
 {
-    /// <summary>What the first line of both camera files says.</summary>
+    /// <summary>The version in the first line of both camera files.</summary>
     public const int Version = 20191206;
 
     [Unique(nameof(type))] public int no;
@@ -29,15 +29,15 @@ public sealed class CameraData : IRow, ICameraData
     public Vector3 position;
     /// <summary>Degrees around x, y and z.</summary>
     public Vector3 rotation;
-    /// <summary>From bottom to top, in degrees.</summary>
+    /// <summary>The vertical angle of view in degrees.</summary>
     [Valid("1..179")] public float fov;
     [Valid("0.001.."), Below(nameof(far))] public float near;
     public float far;
-    /// <summary>Shows name cards over the players.</summary>
+    /// <summary>Shows the players' names above them.</summary>
     public bool activeName;
     public bool activeCatcherArm;
     public string? animationClip;
-    /// <summary>Aim beside the target, and how fast the camera turns to it.</summary>
+    /// <summary>How far beside the target the camera aims, and how fast it turns there.</summary>
     public Vector3 offset;
     public float damping;
     public float shadowDistance;
@@ -68,7 +68,7 @@ public sealed class CameraData : IRow, ICameraData
         if (!cells.IsEmpty) shadowDistance = cells.Float();
     }
 
-    /// <summary>What of a shot is sharp.</summary>
+    /// <summary>The depth of field of a shot.</summary>
     public sealed class DOF : IRow
     {
         public enum FocusType { Distance, Position, Object }

@@ -27,7 +27,7 @@ public sealed partial class CameraTraceData : IRow
     }
 }
 
-/// <summary>How the camera goes after a long hit.</summary>
+/// <summary>How the camera moves after a long hit.</summary>
 public enum HitCameraMovementDataType
 {
     Distance_Lerp_Min, Distance_Lerp_Max, Cam_Move_X_Min_Dist, Cam_Move_X_Max_Dist, Cam_Move_Y_Min_Dist,

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>The shots of a match. A new one comes after the others: players' files have the number of the view that they watch with.</summary>
+/// <summary>The camera shots in a match. Add a new one at the end, as players' files contain the number of their favourite view.</summary>
 public enum CameraType
 {
     None, BatterCameraL, BatterCameraR, TurnEndCamera, SingleAIPlayCamera, GameStart_Wait_01, GameStart_Wait_02,
@@ -40,11 +40,11 @@ public enum CameraType
     NotOut = 220, Max
 }
 
-/// <summary>What moves the camera while a shot runs.</summary>
+/// <summary>How the camera moves during a shot.</summary>
 public enum CameraActionType
 {
     None, TraceTarget, TraceHit, TraceHomerun, BatterLink, WildPitch, StealDefense, NotOut, Max
 }
 
-/// <summary>Shots up to the camera's level are shown.</summary>
+/// <summary>A shot is only used if its level isn't higher than that of the camera.</summary>
 public enum CameraLevel { _00, _01, _02, _All = _02 }

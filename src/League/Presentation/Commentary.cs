@@ -9,7 +9,7 @@ public enum CommentarySituation
     HoldJudge, Steal, StealSuccess, StealFail, GainPoint, LostPoint, Max
 }
 
-/// <summary>What a line can depend on.</summary>
+/// <summary>The conditions that a line can have.</summary>
 public enum CommentatorFuncType
 {
     Random, MatchType, PreInningScored, OverTime, GameResult, OutCount, Runner, BatterAdmission, ThreeBA_OrMore,
@@ -18,14 +18,14 @@ public enum CommentatorFuncType
     DefenderThrowResult, HoldJudge, Steal, StealSuccess, StealFail, ScoreType, LoseScoreType, Score, Max
 }
 
-/// <summary>What is said in a situation: lines of up to ten groups, one of each.</summary>
+/// <summary>What the commentators say in a situation: one line from each of up to ten groups, one after another.</summary>
 [Rows(36)]
 public sealed class CommentatorData : IRow
 {
     public const int commentatorListMax = 10;
 
     [Unique, Asked<CommentarySituation>(Except = "None")] public CommentarySituation Type;
-    /// <summary>Cuts in on lines of a lower priority.</summary>
+    /// <summary>Interrupts lines with a lower priority.</summary>
     [Valid("1..100")] public int Priority;
     [RefersTo<CommentatorListData>(Or = "0")] public readonly int[] CommentatorList = new int[commentatorListMax];
 
@@ -44,7 +44,7 @@ public sealed class CommentatorData : IRow
     }
 }
 
-/// <summary>A recorded line and when it fits. Without a recording it stands for keeping silent.</summary>
+/// <summary>A recorded line, and when it fits. A line without a recording means that the commentators say nothing.</summary>
 public sealed class CommentatorListData : IRow
 {
     public int groupID;

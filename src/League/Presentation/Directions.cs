@@ -21,45 +21,45 @@ public enum IngameDirectionType
 
 public enum DirectionPlayerPartsType { Default, GameEnd }
 
-/// <summary>Where a player stands for a scene.</summary>
+/// <summary>Where a player is placed for a scene.</summary>
 public enum DirectionSetPositionType { Default, Base1, Base2, Base3, BaseH, Mound }
 
-/// <summary>Whom a staged scene is about. Their list has the words, the table the numbers.</summary>
+/// <summary>The people whom a staged scene can show. Source/Directions.csv has these names, the finished table the numbers.</summary>
 public enum SceneTarget
 {
     nobody = 0,
-    /// <summary>The same two men as those below.</summary>
+    /// <summary>The same two players as pitcher and catcher below.</summary>
     pitcherToo = 11, catcherToo,
-    /// <summary>The one at the plate, and whom the match names.</summary>
+    /// <summary>The player at the plate, then the runner and the fielder whom the match names.</summary>
     batter, runner, fielder,
     ball = 99,
     pitcher = 101, catcher, first, second, third, @short, left, centre, right,
     otherPitcher = 201,
-    /// <summary>Those around him in the order bat before or after him.</summary>
+    /// <summary>The players who bat before or after him.</summary>
     lastBatter, before1, before2, before3, before4, next4, next3, next2, next1,
 }
 
 /// <summary>
-/// A part of a staged scene: who is shown, what he does and when it fits. The rows of one scene and link play together.
+/// A part of a staged scene: who is shown, what he does, and when the scene fits. Rows with the same scene and link are played together.
 /// </summary>
 public sealed class IngameDirectionConditionData : IRow
 {
     public const int conditionCount = 3;
-    /// <summary>Numbers of <see cref="SceneTarget"/>.</summary>
+    /// <summary>The valid numbers of <see cref="SceneTarget"/>.</summary>
     const string Persons = "0 11..15 99 101..109 201..210";
 
     [Asked<IngameDirectionType>(Except = "None Default HomerunTrace_L_02..HomerunTrace_L_03 HomerunTrace_R_02..HomerunTrace_R_03 BehindCatch..BatterLink_R "
         + "AirView Goodbye_Homerun_Base2")]
     public IngameDirectionType type;
-    /// <summary>Number of the group; a group below 0 plays before the one that is drawn.</summary>
+    /// <summary>The number of the group. A group below 0 is played before the one that was picked at random.</summary>
     public int directionLink;
-    /// <summary>0: any.</summary>
+    /// <summary>0 for any ballpark.</summary>
     [RefersTo<StadiumData>(Or = "..0")] public int stadium;
-    /// <summary>A <see cref="CameraType"/>; up to one character leaves the camera as it is.</summary>
+    /// <summary>A <see cref="CameraType"/>. If the text has fewer than two characters, the camera stays as it is.</summary>
     public string camType = "";
     [Valid(Persons)] public int camTarget;
     [Valid("0..30")] public float directionTime;
-    /// <summary>Clears the field first.</summary>
+    /// <summary>Removes everybody else from the field first.</summary>
     public bool SetAllInactive;
     [Valid(Persons)] public int motionPlayer;
     public DirectionPlayerPartsType partsType;
@@ -93,7 +93,7 @@ public sealed class IngameDirectionConditionData : IRow
     }
 }
 
-/// <summary>Presentations whose length the player may cut.</summary>
+/// <summary>The presentations that the player can skip.</summary>
 public enum IngameDirectionInfo
 {
     Direction_StadiumInfo_Time = 1, Direction_TeamInfo_Time, Direction_PitcherAdmission_Time,
@@ -101,7 +101,7 @@ public enum IngameDirectionInfo
     Direction_ChangePlayer_Time, Direction_Pause_Time, Direction_GameEnd_Time, Direction_GameExit_Time, Max
 }
 
-/// <summary>How long a presentation lasts, and after how many seconds it may be skipped.</summary>
+/// <summary>How long a presentation lasts, and after how many seconds it can be skipped.</summary>
 public sealed class IngameDirectionInfoData : IKeyedRow
 {
     [Valid("1..11", Each = true), Unique] public int TID;

@@ -4,13 +4,13 @@ namespace Ballclub;
 
 public enum bodyType { normal, fat, buff }
 
-/// <summary>Place, turn in degrees and size of one bone in its parent.</summary>
+/// <summary>Position, rotation in degrees and scale of a bone, relative to its parent.</summary>
 public readonly record struct PlayerScaleDataItem(string name, Vector3 position, Vector3 rotation, Vector3 scale);
 
-/// <summary>A build: which bones are broader or shorter than the common model's.</summary>
+/// <summary>A build: the bones that are wider or shorter than in the usual model.</summary>
 public sealed class PlayerScaleData : IKeyedRow
 {
-    /// <summary>A player's own number, or one that his card's parts name.</summary>
+    /// <summary>The number of a player, or one that the parts of his card refer to.</summary>
     [Unique, Valid("1..")] public int TID;
     public bodyType type;
     public string desc = "";

@@ -46,12 +46,12 @@ public sealed class StadiumInfoData
 {
     public string name = "", regionName = "";
     [Valid("5000..100000")] public int seatCount;
-    /// <summary>Metres from home plate to the fence: left, centre, right.</summary>
+    /// <summary>The distance from home plate to the fence in metres: left, centre, right.</summary>
     [Valid("90..130")] public float penceL, penceC, penceR;
     [Valid("100..160")] public float length;
     /// <summary>0: the home team sits on the first-base side.</summary>
     [Valid("0 1")] public int home;
-    /// <summary>Begins the names of the stadium's dugout objects.</summary>
+    /// <summary>The names of the ballpark's dugout objects begin with this text.</summary>
     public string szInitial = "";
     public bool isDome;
 }
@@ -70,7 +70,7 @@ public sealed partial class StadiumLensFlareData
     public int changeInning;
 }
 
-/// <summary>Default stadium of each edition, then how the light fades with the innings.</summary>
+/// <summary>The default ballpark of each edition, then how much the light has changed in each half-inning.</summary>
 public enum StadiumConfigType
 {
     DefaultTID_RUA, DefaultTID_ZEV, DefaultTID_TALU, BlendSpeed, EndInning, Day2NightInning, Blend_Top_1,
@@ -81,7 +81,7 @@ public enum StadiumConfigType
 
 public enum WeatherType { Sunny, Clouding, Drizzle, Max }
 
-/// <summary>A kind of weather and how often a match is played in it.</summary>
+/// <summary>A kind of weather, and how likely it is in a match.</summary>
 public sealed class WeatherSettingData : IKeyedRow
 {
     [Valid("1..3", Each = true), Unique] public int TID;

@@ -1,6 +1,7 @@
 namespace Ballclub.Publishing;
 
-// What a game and the publisher's services say to each other: JSON over HTTP, one record a question and one an answer.
+// Messages between the game and the publisher's services. They are JSON over HTTP, with one record for each
+// question and one for each answer.
 
 /// <summary>How a sign-in ended. The numbers are the service's own.</summary>
 public enum LoginResult { Success, Cancelled, Failed, NeedUpdate, Maintenance, AppClose, Exit }
@@ -8,10 +9,10 @@ public enum LoginResult { Success, Cancelled, Failed, NeedUpdate, Maintenance, A
 /// <summary>How a purchase or the linking of an account ended.</summary>
 public enum StoreResult { Success, Cancelled, Failed }
 
-/// <summary>Why a service says no. The game has the words for it, in the player's language.</summary>
+/// <summary>Why a service refuses something. The game has a text for each, in the player's language.</summary>
 public enum Refused { None, WayNotOffered, NotLinkable, AccountTaken, LastWayIn, NotSold, PaymentDeclined, NoSuchCoupon, CouponUsed, SignedOut }
 
-/// <summary>The ways to sign in. Those above <see cref="Guest"/> stand for accounts of other services.</summary>
+/// <summary>The ways to sign in. Those above <see cref="Guest"/> are accounts with other services.</summary>
 public static class LoginKind
 {
     public const int None = 0, Guest = 1, Mail = 2, Code = 3, Account = 4, Phone = 5, Last = 9;
@@ -20,14 +21,14 @@ public static class LoginKind
 /// <summary>A signed-in person.</summary>
 public sealed record Member(string Id, string Token, string SocialId, string Email, string Name);
 
-/// <summary>Why nobody can play just now. The times are days since the end of 1899.</summary>
+/// <summary>Why nobody can play at the moment. Times are in days since the end of 1899.</summary>
 public sealed record ServiceStatus(string Message = "", string Url = "", double StartTime = 0, double EndTime = 0, string UpdateVersionName = "", bool IsForceUpdate = false);
 
-/// <param name="Device">A secret that only this device has; it stands for the passwords of all its accounts.</param>
+/// <param name="Device">A secret that only this device has. It replaces the passwords of all its accounts.</param>
 public sealed record LoginQuestion(int Kind, string Device, string Version);
 public sealed record LoginAnswer(LoginResult Result, Member? Member = null, ServiceStatus? Status = null, Refused Why = Refused.None, DiskFault Disk = DiskFault.None);
 
-/// <summary>Asked by somebody who is signed in.</summary>
+/// <summary>A question from somebody who is signed in.</summary>
 public sealed record MemberQuestion(string Token);
 public sealed record LinkQuestion(string Token, int Kind, string Device);
 public sealed record LinksAnswer(int[] Kinds);
@@ -39,21 +40,25 @@ public sealed record PushQuestion(string Device, PushState State);
 public sealed record StoreItem(string ProductId, string Type, int Price, string CurrencyCode, string PriceWithCurrency, string Title, string Description);
 public sealed record StoreItems(StoreItem[] Items);
 
-/// <param name="UniqueId">The game's own number for what it sells.</param>
-/// <param name="Declined">The buyer's bank says no; the store's dialog offers that too, so that a game can be tried with it.</param>
+/// <param name="UniqueId">The game's own number for the product.</param>
+/// <param name="Declined">
+/// True if the payment is to be declined. The store's dialog has a button for this, so that it can be tested.
+/// </param>
 public sealed record BuyQuestion(string Token, string ProductId, string UniqueId, string ServerId, string PlayerId, string Extra, bool Declined);
 public sealed record CouponQuestion(string Token, string Number, string UserData);
 
 public sealed record CharacterQuestion(string Token, string Name, string PlayerId, string Level, string ServerId, string UserData);
 
-/// <summary>The answer to everything that either works or doesn't.</summary>
+/// <summary>The answer to all questions that either succeed or fail.</summary>
 public sealed record StoreAnswer(StoreResult Result, Refused Why = Refused.None);
 
 /// <summary>News for all players.</summary>
-/// <param name="Id">Another one for each text, so that a client knows what it has shown before.</param>
+/// <param name="Id">Every text has another ID, so that a client knows which ones it has shown before.</param>
 public sealed record Notice(string Id, string Title, string Text);
 
-/// <summary>Pages and news are asked for with the player's language; without one they come in the international texts.</summary>
+/// <summary>
+/// Requests for pages and notices contain the player's language. Without it, the answer is in the international language.
+/// </summary>
 public static class PageLanguage
 {
     public const string Korean = "kor";

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Ballclub;
 
-/// <summary>A cell that holds something else than its column wants, with the place to mend it.</summary>
+/// <summary>A cell with a wrong value, and its place in the file.</summary>
 public sealed class TableFault(string file, int line, int column, string text) : Exception($"{(Path.HasExtension(file) ? file : file + ".csv")}({line},{column}): {text}")
 {
     public string File { get; } = file;
@@ -12,8 +12,8 @@ public sealed class TableFault(string file, int line, int column, string text) :
 }
 
 /// <summary>
-/// The cells of one line, taken from left to right in the order of the columns. Blanks belong to a text and are
-/// tolerated around numbers.
+/// The cells of one line. They are read from left to right, in the order of the columns. Spaces are part of a
+/// text, but ignored around numbers.
 /// </summary>
 public ref struct Cells
 {
@@ -31,17 +31,17 @@ public ref struct Cells
         rest = text;
     }
 
-    /// <summary>Name of the table and the line in it, from 1.</summary>
+    /// <summary>The name of the table, and the number of the line, from 1.</summary>
     public readonly string File => file;
     public readonly int Line => line;
 
     /// <summary>The version that the file names in its first line; 0 without one.</summary>
     public int Version { get; init; }
 
-    /// <summary>Number of the cell taken last, from 1.</summary>
+    /// <summary>The number of the last cell that was read, from 1.</summary>
     public int Column { get; private set; }
 
-    /// <summary>All cells are taken.</summary>
+    /// <summary>True if all cells have been read.</summary>
     public readonly bool IsEmpty => atEnd;
 
     public ReadOnlySpan<char> Next()
@@ -71,8 +71,8 @@ public ref struct Cells
     }
 
     /// <summary>
-    /// PERF: most cells are numbers of a few digits. One pass over them takes a third of the time that a search for the
-    /// comma and a parser for everything take; whatever else stands in a cell is left to those.
+    /// PERF: most cells are short numbers. Reading them in one pass takes a third of the time of searching for the comma and
+    /// using the general parser. All other cells are left to those.
     /// </summary>
     /// <param name="number">All digits, without the point.</param>
     /// <param name="decimals">Digits after the point.</param>
@@ -90,7 +90,7 @@ public ref struct Cells
         }
         if (atEnd || end == 0 || end == 1 && point == 0) return false;
         if (point >= 0) decimals = end - 1 - point;
-        // Two numbers that a float holds exactly have the quotient that the parser finds too; larger ones may not.
+        // If a float holds both numbers exactly, the division gives the same result as the parser. Larger numbers may not.
         if (!whole && number > 1 << 24) return false;
         Column++;
         atEnd = end == rest.Length;
@@ -143,10 +143,14 @@ public ref struct Cells
         throw names.Length <= ListedNames ? Wrong(cell, $"one of {string.Join(", ", names)}") : Fault($"'{cell.Trim()}' isn't a name in {typeof(T).Name}; {Platform.Base.Fault.Valid($"{cell.Trim()}", names)}");
     }
 
-    /// <summary>A fault lists so many names of an enumeration; of a longer one it has the likeliest.</summary>
+    /// <summary>
+    /// An error message lists all names of an enumeration up to this many. For a longer one, it suggests the most similar name.
+    /// </summary>
     const int ListedNames = 12;
 
-    /// <summary>A member of an enumeration by name; a cell of up to one character, such as "-", stands for none.</summary>
+    /// <summary>
+    /// Reads a value of an enumeration by name. A cell with at most one character, such as "-", gives <paramref name="none"/>.
+    /// </summary>
     public T EnumOr<T>(T none) where T : struct, Enum
     {
         var ahead = this;
@@ -155,7 +159,7 @@ public ref struct Cells
         return none;
     }
 
-    /// <summary>So many whole numbers in a row.</summary>
+    /// <summary>Reads several whole numbers.</summary>
     public int[] Ints(int count)
     {
         var values = new int[count];
@@ -170,13 +174,13 @@ public ref struct Cells
         return values;
     }
 
-    /// <summary>For a row's own rules: a fault at the cell taken last.</summary>
+    /// <summary>Creates an error at the last cell that was read, for a row's own rules.</summary>
     public readonly TableFault Fault(string text) => new(file, line, Column, text);
 
     readonly TableFault Wrong(ReadOnlySpan<char> found, string valid) => Fault($"'{found.Trim()}' should be {valid}");
 }
 
-/// <summary>A row of a data table: one field a column, filled in this order.</summary>
+/// <summary>A row of a data table, with a field for each column. The cells must be read in the order of the columns.</summary>
 public interface IRow
 {
     void Read(ref Cells cells);

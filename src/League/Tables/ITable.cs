@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>A data table as the table manager sees it.</summary>
+/// <summary>A data table, for the table manager.</summary>
 public interface ITable
 {
     /// <summary>The name for log lines, with the number of rows.</summary>
@@ -9,6 +9,6 @@ public interface ITable
     /// <summary>Loads the rows; false when the file was not found.</summary>
     bool Initialize();
 
-    /// <summary>Drops the rows, so that the next load holds each of them once.</summary>
+    /// <summary>Removes the rows, so that they aren't there twice after the next load.</summary>
     void Destroy();
 }

@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>One text in each language; a language without a text has none here.</summary>
+/// <summary>A text in each language; null in a language that has none.</summary>
 public sealed class StringData : IKeyedRow
 {
     public int stringID;
@@ -19,8 +19,7 @@ public sealed class StringData : IKeyedRow
     }
 
     /// <summary>
-    /// Line breaks and commas can't stand in a table: "\n" is written for the one and the full-width comma for the
-    /// other.
+    /// Replaces the marks for characters that can't be in a table: "\n" for a line break, and the full-width comma for a comma.
     /// </summary>
     public static string? Marked(string cell) => cell.Length == 0 ? null : cell.Replace("\\n", "\n").Replace("，", ", ");
 }
@@ -29,7 +28,7 @@ public sealed class StringData : IKeyedRow
 public sealed class StringList(string name, bool logView)
 {
     public readonly string tblName = name;
-    /// <summary>Whether a missing text is worth a line in the log.</summary>
+    /// <summary>True if a missing text is reported in the log.</summary>
     public readonly bool logView = logView;
     public readonly Dictionary<int, StringData> dicData = [];
 
@@ -65,7 +64,7 @@ public sealed class StringList(string name, bool logView)
 
     public StringData? GetData(int id) => dicData.GetValueOrDefault(id);
 
-    /// <summary>Empty where there is no such text; null where only the other language has it.</summary>
+    /// <summary>Returns a text. It is empty if there is none, and null if only the other language has one.</summary>
     public string? GetString(int id, int language)
     {
         if (dicData.TryGetValue(id, out var data)) return data.GetString(language);

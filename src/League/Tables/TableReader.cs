@@ -4,8 +4,8 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>
-/// Reads a data table: UTF-8, a row a line, cells parted by every comma, no quoting. A first line with "#" names the columns
-/// for whoever edits the table; the first empty line ends it.
+/// Reads a data table: UTF-8, one row on each line, cells separated by commas, no quotation marks. If the first line begins with
+/// "#", it has the names of the columns, for people who edit the table. The table ends at the first empty line.
 /// </summary>
 public sealed class TableReader
 {
@@ -13,8 +13,8 @@ public sealed class TableReader
     int position, line;
 
     /// <summary>
-    /// Where tables come from: folder and name to bytes, null where there is none. The client asks its asset loader
-    /// here, so that a downloaded table goes before the built-in one.
+    /// Returns the content of a table by folder and name, or null if there is none. The client replaces this with its asset
+    /// loader, so that a downloaded table is used instead of the built-in one.
     /// </summary>
     public static Func<string, string, byte[]?> Source { get; set; } = BuiltIn;
 
@@ -24,13 +24,13 @@ public sealed class TableReader
     /// <summary>Line read last, from 1.</summary>
     public int Line => line;
 
-    /// <summary>As <see cref="ReadVersion"/> has found it.</summary>
+    /// <summary>The result of <see cref="ReadVersion"/>.</summary>
     public int Version { get; private set; }
 
-    /// <summary>A table written by hand, or one that the build made.</summary>
+    /// <summary>Returns the content of a built-in table, whether it was written by hand or created by the build.</summary>
     public static byte[]? BuiltIn(string folder, string file) => PathOf(folder, file) is { } path ? System.IO.File.ReadAllBytes(path) : null;
 
-    /// <summary>The file of a built-in table, null where there is none.</summary>
+    /// <summary>Returns the file of a built-in table, or null if there is none.</summary>
     public static string? PathOf(string folder, string file)
     {
         if (folder == "TBL") folder = "Tables";
@@ -46,10 +46,10 @@ public sealed class TableReader
     /// <summary>Opens a built-in list that must be readable before anything is downloaded.</summary>
     public bool Open(string path) => Open(BuiltIn("", path), path, path);
 
-    /// <summary>As <see cref="Open(string)"/>, for a list that may well be missing.</summary>
+    /// <summary>Like <see cref="Open(string)"/>, but without an error if the table is missing.</summary>
     public bool TryOpen(string path) => BuiltIn("", path) is { } data && Open(data, path, path);
 
-    /// <summary>Reads on from an open reader; with a key, only when the first line holds it.</summary>
+    /// <summary>Continues with an open reader. With a key, this only works if the first line contains it.</summary>
     public bool Open(TextReader? reader, string key)
     {
         if (reader == null || key.Length > 0 && reader.ReadLine()?.Contains(key, StringComparison.Ordinal) != true) return false;
@@ -68,7 +68,7 @@ public sealed class TableReader
         return true;
     }
 
-    /// <summary>Bytes at hand, for tools and servers.</summary>
+    /// <summary>Creates a reader for data in memory, for tools and servers.</summary>
     public static TableReader Of(string name, ReadOnlySpan<byte> data)
     {
         var reader = new TableReader();
@@ -100,8 +100,8 @@ public sealed class TableReader
     }
 
     /// <summary>
-    /// The version in a first line such as "Ver.3"; the next line is then the first row. Without such a line the
-    /// version is 0 and nothing is used up.
+    /// Reads the version if the first line is one, such as "Ver.3". The next line is then the first row. Otherwise the version is
+    /// 0, and the first line is the first row.
     /// </summary>
     public bool ReadVersion(out int version)
     {
@@ -139,7 +139,7 @@ public sealed class TableReader
         return any;
     }
 
-    /// <summary>The next line as one value, for files that hold their rows that way.</summary>
+    /// <summary>Reads the next line as a single value, for files with one value on each line.</summary>
     public int NextInt() => NextLine().Int();
     public float NextFloat() => NextLine().Float();
     public string NextText() => NextLine().Text();

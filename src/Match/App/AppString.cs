@@ -3,8 +3,8 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>
-/// Where texts come from: the tables, and behind them a short list that comes with the program, so that there are words
-/// before the tables are loaded and when they fail.
+/// Gives texts by their number. They come from the tables, or else from a short list that is built into the program: it has
+/// the texts that are needed before the tables are loaded, or when they can't be.
 /// </summary>
 public static partial class AppString
 {
@@ -24,7 +24,7 @@ public static partial class AppString
 
     public static string GetString(int stringID, int countryType) => OrBuiltIn(StringTBL.GetString(stringID, countryType), stringID, countryType);
 
-    /// <summary>Why the server refused a message.</summary>
+    /// <summary>The reason why the server refused a message.</summary>
     public static string GetString(string packetName, int errorNo, int countryType) =>
         OrBuiltIn(PacketErrorStringTBL.GetString(packetName, errorNo, countryType), errorNo, countryType);
 

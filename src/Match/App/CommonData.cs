@@ -1,6 +1,6 @@
 namespace Ballclub.CFG;
 
-/// <summary>The configuration file of the patch host, field for field as its text has them.</summary>
+/// <summary>The configuration file of the patch host. The fields have the same names as in the file.</summary>
 public sealed class CommonData
 {
     public enum Service { SERVICE, FORCEUPDATE, RECOMMENDUPDATE }
@@ -15,7 +15,7 @@ public sealed class CommonData
     public bool patchMode;
 }
 
-/// <summary>Where the game server listens.</summary>
+/// <summary>The address of the game server.</summary>
 public sealed class SvrData
 {
     public string address = "";

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>Actions that are all due at one moment, and then once a day.</summary>
+/// <summary>Runs a list of actions at one moment, and from then on once a day.</summary>
 public sealed partial class ConditionTimer : Singleton<ConditionTimer>
 {
     const int Day = 86400;
@@ -27,7 +27,7 @@ public sealed partial class ConditionTimer : Singleton<ConditionTimer>
     public void OnAction()
     {
         foreach (var action in actions?.ToArray() ?? []) action.action?.Invoke();
-        // The timer that fires now ends with this call; the next day has its own.
+        // The timer that has called this method can't be used again, so the next day needs a new one.
         if (timer is { isExpire: true }) timer = new ActionTimer(Day, OnAction, false);
     }
 

@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>What a build is made for, and the configuration that the login read from the patch host.</summary>
+/// <summary>The edition of this build, and the configuration that the login has read from the patch host.</summary>
 public static partial class Config
 {
     /// <summary>The league edition of a build.</summary>
@@ -10,19 +10,20 @@ public static partial class Config
 
     static Uri? server;
 
-    /// <summary>Nobody answers here, so the sign-in says that it can't connect.</summary>
+    /// <summary>Used when there is no web server. Nothing listens at this address, so the sign-in reports that it can't connect.</summary>
     const string Nowhere = "http://127.0.0.1:9";
 
     /// <summary>
-    /// How the start tells where the web server listens. It is asked at the first need, as servers start beside the game,
-    /// and again as long as there is none.
+    /// Returns the address of the web server, or null while there is none; the code that starts the program sets this
+    /// function. It is called when the address is first needed, because the servers start at the same time as the game, and
+    /// again until it returns an address.
     /// </summary>
     public static Func<Uri?> FindServer { get; set; } = static () => new Uri("http://127.0.0.1:8080");
 
-    /// <summary>What keeps the servers of this machine from starting.</summary>
+    /// <summary>The disk fault, if any, that keeps the servers on this machine from starting.</summary>
     public static Publishing.DiskFault DiskFault { get; set; }
 
-    /// <summary>Root of the configuration, the patches and the publisher's services.</summary>
+    /// <summary>Base address of the configuration, the patches and the publisher's services.</summary>
     public static string svrName
     {
         get => (server ??= FindServer())?.AbsoluteUri.TrimEnd('/') ?? Nowhere;
@@ -35,7 +36,7 @@ public static partial class Config
     public static CFG.CommonData? commonConfig { get; set; }
 
     public static ProjectType project { get; private set; }
-    /// <summary>Configuration and server list come from files of the program instead of the patch host.</summary>
+    /// <summary>True if the configuration and the server list come with the program and not from the patch host.</summary>
     public static bool isLocalConfig { get; private set; }
     public static bool isWithoutDH { get; private set; }
     public static int gameMaxInning { get; private set; } = 12;
@@ -63,7 +64,7 @@ public static partial class Config
     public static void LOG(string format, params ReadOnlySpan<object?> args) => Log.Info("[CONFIG] " + string.Format(format, args));
 }
 
-/// <summary>The one place that says what this build is.</summary>
+/// <summary>The only place that decides which edition this build is.</summary>
 public static class AppConfig
 {
     public static void Setting()

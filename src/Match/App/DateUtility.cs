@@ -9,7 +9,7 @@ public struct Date(int year, int month, int day)
 
 public static class DateUtility
 {
-    /// <summary>A date written as the number 20240315; one with fewer digits is no date and gives zeros.</summary>
+    /// <summary>Reads a date from a number such as 20240315. A number with fewer digits gives an empty date, with zeros.</summary>
     public static Date GetDateFromEightDigitNumber(int eightDigitNumber)
     {
         var text = eightDigitNumber.ToString(CultureInfo.InvariantCulture);

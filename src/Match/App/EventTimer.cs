@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>Actions of the account's things, each due at a moment of its own, once or again and again.</summary>
+/// <summary>Timed actions, such as those for an emblem that expires. Each has a time of its own and runs once or repeatedly.</summary>
 public sealed class EventTimer : Singleton<EventTimer>
 {
     public enum Type { User_Emblem, User_Skin, Max }
@@ -32,11 +32,11 @@ public sealed class EventTimer : Singleton<EventTimer>
 
     public void OnUpdate()
     {
-        // What fires may add and remove others.
+        // This isn't a foreach, as an action may add and remove others.
         for (int i = 0; i < actions?.Count; i++) actions[i].Update();
     }
 
-    /// <summary>In no seconds it never fires.</summary>
+    /// <summary>An action with 0 seconds never runs.</summary>
     public void AddAction(Type type, int expireSec, System.Action? onAction, bool isRepeat) => actions?.Add(new Action(type, expireSec, onAction, isRepeat, OnAction));
 
     public void RemoveAction(Type type) => actions?.RemoveAll(action => action.type == type);

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Ballclub;
 
-/// <summary>An exception in a few lines, short enough for a message box: what happened, its type, the methods on the way.</summary>
+/// <summary>Describes an exception in a few lines for a message box: message, type, and the methods of the stack trace.</summary>
 public sealed class ExceptionParser(Exception ex)
 {
     const int LinesRead = 11;

@@ -4,7 +4,7 @@ using Ballclub.Platform.Host;
 
 namespace Ballclub;
 
-/// <summary>What a host must know to load tables, people and parks: all that a match without screens needs.</summary>
+/// <summary>Prepares a host to load tables, people and ballparks, which is all that a match without screens needs.</summary>
 public static class GameContent
 {
     public static void Into(GameHost host)
@@ -15,7 +15,10 @@ public static class GameContent
         host.World.SceneMaker = MakeScene;
     }
 
-    /// <summary>What an earlier host of this process has left where no world keeps it. A new manager belongs to the singletons and needs no word here.</summary>
+    /// <summary>
+    /// Clears what an earlier host of this process has left in static fields. A new manager that is a singleton needs no line
+    /// here.
+    /// </summary>
     static void Forget()
     {
         Singletons.Forget();
@@ -25,14 +28,15 @@ public static class GameContent
     }
 
     /// <summary>
-    /// A scene begins with the component that bears its name; that one opens the screens and loads the rest. Where the
-    /// component needs parts of its own from the start, a template in "Screens/Scenes" has them. A ballpark is a scene too.
+    /// Fills a new scene. A scene begins with the component of the same name, which opens the screens and loads everything
+    /// else. If this component needs other parts from the start, they are in a template in "content/Screens/Scenes". A
+    /// ballpark is a scene, too.
     /// </summary>
     static bool MakeScene(Scene scene)
     {
         if (AssetLoader.LoadAsset<SceneObject>("UI/Scenes", scene.Name) is { } template) template.Copy();
         else if (Kinds.Parts.TryGetValue(scene.Name, out var type)) new SceneObject(scene.Name).Add((Component)Activator.CreateInstance(type)!);
-        // The match looks for it by its name, without the ending of a copy.
+        // The match looks for the ballpark by this name, but a copy gets a longer one.
         else if (AssetLoader.LoadAsset<SceneObject>("Stadiums", scene.Name) is { } park) park.Copy().Name = scene.Name;
         else return false;
         return true;

@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>Values that hold for every match: limits of stats, the strike zone, distances in metres, camera angles.</summary>
+/// <summary>Values that are the same in every match: limits of stats, the strike zone, distances in metres.</summary>
 public sealed partial class GameGlobal : Singleton<GameGlobal>
 {
     public float strikeZonePosMinY { get; private set; }
@@ -15,7 +15,7 @@ public sealed partial class GameGlobal : Singleton<GameGlobal>
 
     public readonly float inFieldDistance = 50, outFieldDistance = 70, bigHitDistance = 90, bigHomerunDistance = 130;
 
-    /// <summary>The speed that the match had before it was paused.</summary>
+    /// <summary>The speed of the match before it was paused.</summary>
     public static float timeScale;
 
     GameGlobal() { }
@@ -24,7 +24,7 @@ public sealed partial class GameGlobal : Singleton<GameGlobal>
     public static float maxStatusLimit => DefaultCommonTBL.GetData(DefaultCommonData.Stat_Max);
     public static float overStatLimit => DefaultCommonTBL.GetData(DefaultCommonData.Stat_Over);
 
-    /// <summary>Takes what the tables say; before each match, since they may have been patched.</summary>
+    /// <summary>Reads the values from the tables. This is done before each match, since a patch may have changed them.</summary>
     public void Initialize()
     {
         strikeZonePosMinY = DefaultCommonTBL.GetData(DefaultCommonData.Szone_YPos);
@@ -38,7 +38,7 @@ public sealed partial class GameGlobal : Singleton<GameGlobal>
     public static int LimitStat(int stat) => Math.Clamp(stat, (int)minStatusLimit, (int)maxStatusLimit);
     public static float LimitStat(float stat) => Math.Clamp(stat, minStatusLimit, maxStatusLimit);
 
-    /// <summary>One more line in "GameLog.txt", with the local time. The file is closed after each, so a crash loses none.</summary>
+    /// <summary>Adds a line with the local time to "GameLog.txt". The file is closed after each line, so a crash loses none.</summary>
     public static void LogFile(string logString) =>
         File.AppendAllText(DataFolder.File("GameLog.txt"), $"{Time.Date:yyyy-MM-dd HH:mm:ss}, {logString}{Environment.NewLine}", new UTF8Encoding(false));
 }

@@ -5,15 +5,15 @@ using Ballclub.Registry;
 
 namespace Ballclub;
 
-/// <summary>What the player has set on this device, and what follows from it for the picture.</summary>
+/// <summary>The player's settings on this device, and the frame rate and picture quality that they lead to.</summary>
 public static partial class GameSetting
 {
-    /// <summary>Level of the screens outside a match.</summary>
+    /// <summary>The engine's quality level for the screens outside a match.</summary>
     const int MenuQuality = 3;
 
     public static Setter registry => Setter.Inst;
 
-    /// <summary>A new account may be given another name: a mark says so until the player has seen it. Not kept.</summary>
+    /// <summary>True until the owner of a new account has seen that he can rename it; a mark on the button shows it. Not saved.</summary>
     public static bool isUserInfoBoxNoti
     {
         get => GameNotiManager.FindData(GameNotiType.Account_New) is { isActive: true };
@@ -22,7 +22,7 @@ public static partial class GameSetting
 
     public static LanguageType language { get => registry.unitLanguage.language; set => registry.unitLanguage.SetLanguage(value); }
 
-    /// <summary>Names follow the language of the texts; what is written here is only kept.</summary>
+    /// <summary>Players' names are always in the language of the texts. A value that is set here is stored but has no effect.</summary>
     public static LanguageType playerName_Language { get => registry.unitLanguage.language; set => registry.unitLanguage.SetPlayerName(value); }
 
     public static FrameRate framerate { get => registry.unitSystem.framerate; set => registry.unitSystem.SetFramerate(value); }
@@ -51,7 +51,10 @@ public static partial class GameSetting
     public static float volume_Commentary { get => registry.sound.volume_Commentary; set => registry.sound.SetVolume_Commentary(value); }
     public static float volume_Cheersong { get => registry.sound.volume_Cheersong; set => registry.sound.SetVolume_Cheersong(value); }
 
-    /// <summary>The window keeps its size and place; only a phone fills its screen by itself.</summary>
+    /// <summary>
+    /// Applies frame rate and quality, but not the size and place of the window: only on a phone does the game fill the whole
+    /// screen.
+    /// </summary>
     public static void Initialize()
     {
         registry.Initialize();
@@ -78,7 +81,7 @@ public static partial class GameSetting
         Log.Warning($"QualitySetting => Level:{Screen.Quality} Shadow:{Screen.Shadows}");
     }
 
-    /// <summary>The engine counts upwards from the plainest level.</summary>
+    /// <summary>Converts a quality from the settings to a level of the engine, where 0 is the lowest.</summary>
     public static int ConvertByQuality(GraphicQualityType type) =>
         type is >= GraphicQualityType.High and <= GraphicQualityType.Low ? 2 - (int)type : MenuQuality;
 

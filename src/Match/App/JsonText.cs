@@ -3,12 +3,12 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>Reads records from the JSON of a server: keys are the names of the fields, what is missing keeps its default.</summary>
+/// <summary>Reads records from a server's JSON. The keys are the names of the fields; a missing field keeps its default value.</summary>
 public static class JsonText
 {
     static readonly JsonSerializerOptions options = new() { IncludeFields = true, RespectNullableAnnotations = true };
 
-    /// <summary>Null for a text that holds no such record; the log says why.</summary>
+    /// <summary>Returns null if the text isn't such a record, and logs the reason.</summary>
     public static T? Read<T>(string text) where T : class
     {
         try { return JsonSerializer.Deserialize<T>(text, options); }

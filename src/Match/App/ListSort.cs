@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>Compares by one rule after the other until one of them decides.</summary>
+/// <summary>Compares by several rules: each one counts only if all rules before it find no difference.</summary>
 public partial class ListSort<T>
 {
     public delegate int onSort(T left, T right);
@@ -20,9 +20,9 @@ public partial class ListSort<T>
     }
 }
 
-/// <summary>Orders of cards that go into a chain.</summary>
+/// <summary>Rules to compare cards, for use in a <see cref="ListSort{T}"/>.</summary>
 public static class ListSort
 {
-    /// <summary>The better card first.</summary>
+    /// <summary>Puts the better card first.</summary>
     public static int CompareByRating_Sum(PlayerBase left, PlayerBase right) => right.GetRating().CompareTo(left.GetRating());
 }

@@ -1,4 +1,4 @@
 namespace Ballclub.service;
 
-/// <summary>The shop that this build was made for. The names are part of paths on the patch host.</summary>
+/// <summary>The app shop that this build was made for. Paths on the patch host contain these names.</summary>
 public enum Market { Android = 1, IOS = 2, StandaloneWindows = 3, Webpay = 7, Max = 10 }

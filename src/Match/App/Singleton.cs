@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Ballclub;
 
 /// <summary>
-/// The one instance of a manager or table, made on first use. It lives as long as its host; classes that need
-/// fresh data before that offer Initialize and Destroy.
+/// A manager or table of which there is only one. It is created on first use and lives as long as its host. A class that
+/// needs new data before then has Initialize and Destroy.
 /// </summary>
 public abstract class Singleton<T> where T : Singleton<T>
 {
@@ -21,7 +21,10 @@ public abstract class Singleton<T> where T : Singleton<T>
         return made;
     }
 
-    /// <summary>It only holds what the game's files say: the same for every host, and slow to read again.</summary>
+    /// <summary>
+    /// True if the object only has data from the game's files. These are slow to read and the same for every host, so the
+    /// object is kept.
+    /// </summary>
     protected virtual bool IsContent => this is ITable;
 }
 
@@ -35,7 +38,7 @@ public static class Singletons
         lock (all) all.Add(forget);
     }
 
-    /// <summary>The next use of each makes a new one.</summary>
+    /// <summary>Drops all singletons. The next use of each creates a new one.</summary>
     public static void Forget()
     {
         lock (all)

@@ -7,9 +7,7 @@ public interface IState
     void Exit();
 }
 
-/// <summary>
-/// A state machine over an enumeration. A state without an object is allowed: the machine then rests in it.
-/// </summary>
+/// <summary>A state machine over an enumeration. A state may have no object, and then does nothing.</summary>
 public partial class TStateManager<EState>(IEqualityComparer<EState>? comparer = null) where EState : struct, Enum
 {
     readonly Dictionary<EState, IState> m_dicState = new(comparer);
@@ -25,7 +23,7 @@ public partial class TStateManager<EState>(IEqualityComparer<EState>? comparer =
     public IState? Find(EState eState) => m_dicState.GetValueOrDefault(eState);
     public bool IsState(EState eState) => m_dicState.Comparer.Equals(currentState, eState);
 
-    /// <summary>Leaves the present state, then enters the new one. Forced, the same state is left and entered again.</summary>
+    /// <summary>Leaves the current state and enters the new one. <paramref name="forced"/> does so even if they are the same.</summary>
     public bool ChangeState(EState eState, bool forced = false)
     {
         if (!forced && IsState(eState)) return false;
@@ -46,14 +44,14 @@ public partial class TStateManager<EState>(IEqualityComparer<EState>? comparer =
     }
 }
 
-/// <summary>A state machine of sub-scenes that remembers the way back.</summary>
+/// <summary>A state machine for the parts of a scene. It remembers the way back.</summary>
 public class TSceneManager<EScene>(IEqualityComparer<EScene>? comparer, int stack_capacity) where EScene : struct, Enum
 {
     public interface IScene : IState
     {
-        /// <summary>The way back starts anew here.</summary>
+        /// <summary>True if entering this scene clears the way back.</summary>
         bool isRootScene { get; }
-        /// <summary>The way back leads here.</summary>
+        /// <summary>True if the way back includes this scene once the player has left it.</summary>
         bool isBackScene { get; }
     }
 
@@ -81,7 +79,7 @@ public class TSceneManager<EScene>(IEqualityComparer<EScene>? comparer, int stac
         return true;
     }
 
-    /// <summary>Back to the last scene on the way; false when there is none.</summary>
+    /// <summary>Returns to the last scene on the way back; false if there is none.</summary>
     public bool Return()
     {
         if (sceneStack.Count == 0) return false;

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>A moment, and how long it is until then. One that was never set has passed.</summary>
+/// <summary>Counts down to a moment. A timer that was never set has expired.</summary>
 public partial struct ExpireTimer
 {
     DateTime _expireTime;
@@ -15,10 +15,10 @@ public partial struct ExpireTimer
     public readonly int seconds => remainTime.Seconds;
     public readonly double totalDays => remainTime.TotalDays;
     public readonly double totalSeconds => remainTime.TotalSeconds;
-    /// <summary>Whole ones; 0 once it has passed.</summary>
+    /// <summary>Whole seconds, rounded up. 0 if the timer has expired.</summary>
     public readonly int secondsLeft => (int)Math.Ceiling(Math.Max(totalSeconds, 0));
 
-    /// <summary>True once a second: for texts that would otherwise be made anew in every frame.</summary>
+    /// <summary>Returns true once a second. A text with the remaining time would otherwise be created in every frame.</summary>
     public readonly bool HasTicked(ref double shown)
     {
         double left = Math.Floor(totalSeconds);
@@ -27,7 +27,9 @@ public partial struct ExpireTimer
         return true;
     }
 
-    /// <summary>The smallest span has always passed, the largest never will.</summary>
+    /// <summary>
+    /// <see cref="TimeSpan.MinValue"/> means that the timer has expired, <see cref="TimeSpan.MaxValue"/> that it never will.
+    /// </summary>
     public void Active(TimeSpan span) =>
         _expireTime = span == TimeSpan.MinValue ? DateTime.MinValue : span == TimeSpan.MaxValue ? DateTime.MaxValue : Time.Utc + span;
 
@@ -43,7 +45,7 @@ public partial struct ExpireTimer
 
     public void Active(DateTime moment) => Active(moment - Time.Utc);
 
-    /// <summary>The two largest parts of what remains, such as days and hours. Empty once it has passed.</summary>
+    /// <summary>The remaining time in its two largest units, such as days and hours. Empty if the timer has expired.</summary>
     public readonly string GetRemainTimeToString()
     {
         var left = remainTime;
@@ -55,7 +57,7 @@ public partial struct ExpireTimer
     }
 }
 
-/// <summary>A moment, and how long ago it was.</summary>
+/// <summary>Tells how long ago a moment was.</summary>
 public partial struct PastTimer
 {
     DateTime destTime;
@@ -69,7 +71,9 @@ public partial struct PastTimer
     public void Active(int seconds) => Active(TimeSpan.FromSeconds(seconds));
     public void Active(TimeSpan span) => destTime = Time.Utc - span;
 
-    /// <summary>The two largest parts of it. A minute, an hour and a day are full only when they are over.</summary>
+    /// <summary>
+    /// The time in its two largest units. Exactly 60 seconds, 60 minutes and 24 hours are still written in the smaller unit.
+    /// </summary>
     public override readonly string ToString()
     {
         var past = pastTime;
@@ -83,7 +87,9 @@ public partial struct PastTimer
     }
 }
 
-/// <summary>A stopwatch on game time that its owner moves each frame. Switching it, even to the same, starts it at 0.</summary>
+/// <summary>
+/// A stopwatch for game time that its owner has to update in each frame. Setting <see cref="Active"/> always resets it to 0.
+/// </summary>
 public sealed class CustomTimer
 {
     bool active;
@@ -103,7 +109,7 @@ public sealed class CustomTimer
     public void AddDeltaTime() => Time += Platform.Flow.Time.Delta;
 }
 
-/// <summary>Calls back when its time runs out, once or again and again. Its owner asks it each frame.</summary>
+/// <summary>Runs an action when its time is over, once or repeatedly. Its owner has to ask it in each frame.</summary>
 public sealed class ActionTimer
 {
     int timeSec;

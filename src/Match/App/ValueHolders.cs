@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Ballclub.Vell;
 
-/// <summary>What all held values share.</summary>
+/// <summary>What <see cref="VwSv{T}"/> needs for values of every type.</summary>
 public static class VwSvSet
 {
     public static bool isSecurity = true;
 
-    /// <summary>A forbidden change of a held value is a mistake of the caller: it is reported and refused.</summary>
+    /// <summary>Logs an attempt to change a protected value, and refuses it by returning false.</summary>
     public static bool LogBreak(string log)
     {
         Platform.Base.Log.Error(log);
@@ -16,7 +16,8 @@ public static class VwSvSet
 }
 
 /// <summary>
-/// Holds an amount. A special one (money) may only be replaced by what the server says, never counted up or down here.
+/// Holds an amount. A special amount, such as money, can only be replaced by a new value from the server: the client may not
+/// add to it or subtract from it.
 /// </summary>
 public abstract class VwSv<T>(bool bIsSp, string name) where T : struct, INumber<T>
 {

@@ -2,7 +2,7 @@ using Ballclub.Platform.Assets;
 
 namespace Ballclub;
 
-/// <summary>A loaded bundle under the name it has in the patch list.</summary>
+/// <summary>A loaded bundle with its name in the patch list.</summary>
 public sealed class ABBundle(string name, Bundle bundle)
 {
     public string name { get; } = name;

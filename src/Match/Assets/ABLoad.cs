@@ -15,7 +15,7 @@ public sealed partial class ABLoad : Component
         Library.Main.Forget();
     }
 
-    /// <summary>A screen may use patterns and pictures of other folders; those come from the bundles too.</summary>
+    /// <summary>Lets templates and pictures come from the bundles, too: a screen may use some from other folders.</summary>
     protected override void OnCreated() => Library.Main.Downloaded = path => IsAlive && Config.isPatchMode ? FindBundle(path)?.get : null;
 
     public ABBundle? FindBundle(string path) => loadBundles.GetValueOrDefault(ABUtil.MakeBundleKey(path));
@@ -42,8 +42,8 @@ public sealed class ABRescLoad : Component
 
     public object? FindResc(string path) => loadResc.GetValueOrDefault(ABUtil.MakeRescKey(path));
 
-    // PERF: lists ask for the photo, frame and emblem of every card that scrolls in. Put together on the stack, the key
-    // costs them no garbage.
+    // PERF: lists ask for the photo, frame and emblem of every card that scrolls into view. The key is built on the stack and
+    // creates no garbage.
     public object? FindResc(string path, string name)
     {
         int length = path.Length + 1 + name.Length;

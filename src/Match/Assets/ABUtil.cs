@@ -16,7 +16,7 @@ public static class ABUtil
     /// <summary>UI/Login/LoginSceneUI gives LoginSceneUI, its name inside the bundle.</summary>
     public static string MakeAssetName(string path) => path.LastIndexOf('/') is var slash and >= 0 ? path[(slash + 1)..] : "";
 
-    /// <summary>Null where there is no such file.</summary>
+    /// <summary>Returns null if there is no such file.</summary>
     public static PatchJson? LoadJson(string path) => File.Exists(path) ? JsonText.Read<PatchJson>(File.ReadAllText(path)) : null;
 
     public static string FileHash(byte[] data) => PatchList.Hash(data);

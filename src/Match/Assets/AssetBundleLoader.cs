@@ -5,8 +5,8 @@ namespace Ballclub;
 
 public enum BundleMode { full, patch, total }
 
-/// <summary>The older way to assets, with bundles of its own, for callers that name a kind instead of a folder.</summary>
-/// <param name="isPatched">Whether the older patch list knows a bundle of this name.</param>
+/// <summary>The older way to load assets, with bundles of its own. Its callers name the kind of an asset and not its folder.</summary>
+/// <param name="isPatched">Returns whether the older patch list contains a bundle of this name.</param>
 public sealed partial class AssetBundleLoader(Func<string, bool> isPatched)
 {
     readonly Dictionary<string, Bundle> hashBundle = [];

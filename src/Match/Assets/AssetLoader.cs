@@ -5,8 +5,8 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>
-/// Turns the folder and name of an asset into the asset: from the cache, in patch mode from the downloaded bundles, else
-/// from what comes with the program. What it finds stays in the cache. A missing asset gives null, and the caller decides.
+/// Finds assets by folder and name: in the cache, in patch mode in the downloaded bundles, and then among the files that come
+/// with the program. Assets that were found stay in the cache. If there is no such asset, the result is null.
 /// </summary>
 public static partial class AssetLoader
 {
@@ -16,7 +16,7 @@ public static partial class AssetLoader
     public static ABLoad bundles => mBundle.Value ?? (mBundle = Holder<ABLoad>("[Bundle]")).Value!;
     public static ABRescLoad resc => mResc.Value ?? (mResc = Holder<ABRescLoad>("[Resc]")).Value!;
 
-    /// <summary>Other caches of assets, such as the one of models, empty themselves with this one.</summary>
+    /// <summary>Raised when the caches of this class are emptied. Other caches of assets, such as that of the models, follow.</summary>
     public static event Action? Destroyed;
 
     static T Holder<T>(string name) where T : Component, new()
@@ -28,7 +28,7 @@ public static partial class AssetLoader
 
     public static T? LoadAsset<T>(string path, string name) where T : class
     {
-        // The cache may hold the same picture as another type; then the sources are asked again.
+        // The cache may have this asset as an object of another type. Then it has to be loaded again.
         if (resc.FindResc(path, name) is T cached) return cached;
         var key = $"{path}/{name}";
         var found = Config.isPatchMode ? FindBundle(key)?.LoadAsset<T>(ABUtil.MakeAssetName(key)) : null;
@@ -37,11 +37,14 @@ public static partial class AssetLoader
         return found;
     }
 
-    /// <summary>Everything of a type in a folder. Nothing of it is cached.</summary>
+    /// <summary>Loads all assets of a type in a folder. They aren't cached.</summary>
     public static T[] LoadAllAssets<T>(string path) where T : class =>
         Config.isPatchMode && FindBundle($"{path}/all") is { } bundle ? bundle.LoadAllAssets<T>() : BuiltIn.Main.LoadAll<T>(path);
 
-    /// <summary>For a routine of the caller: loads while the game goes on, then answers once, also without a result.</summary>
+    /// <summary>
+    /// A routine that loads an asset while the game goes on. It calls <paramref name="onResult"/> once, even if nothing was
+    /// found.
+    /// </summary>
     public static IEnumerator<Wait> LoadAsyncAsset(AsyncAssetData data, AsyncAssetData.dgOnAsyncLoadResult onResult)
     {
         var fullPath = $"{data.assetPath}/{data.assetName}";
@@ -69,7 +72,7 @@ public static partial class AssetLoader
     public static void LoadBundles(string name, Bundle bundle) => bundles.LoadBundle(name, bundle);
     public static ABBundle? FindBundle(string path) => bundles.FindBundle(path);
 
-    /// <summary>Forgets the cache. What is in use stays; the rest goes with the garbage.</summary>
+    /// <summary>Empties the cache. Assets in use stay in memory; the garbage collector removes the others.</summary>
     public static void UnLoadResc() => mResc.Value?.Destroy();
 
     public static void Destroy()

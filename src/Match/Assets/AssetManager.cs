@@ -2,12 +2,12 @@ using Ballclub.Platform.Assets;
 
 namespace Ballclub;
 
-/// <summary>The way to assets for what stands in the park: models, motions and their textures.</summary>
+/// <summary>Loads the assets of the ballpark: models, motions and their textures.</summary>
 public sealed partial class AssetManager : Singleton<AssetManager>
 {
     readonly AssetBundleLoader assetloader;
 
-    /// <summary>The older bundles. No host offers any, so it is empty.</summary>
+    /// <summary>The list of the older bundles. It is always empty, as no host offers any.</summary>
     public AssetBundlePatchList patchData { get; } = new();
 
     AssetManager() => assetloader = new AssetBundleLoader(name => patchData.Get2Name(name) != null);

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>Loads several assets at once while the game goes on: queue them, start, ask whether all have answered.</summary>
+/// <summary>Loads several assets while the game goes on. Add the requests, start, then ask until all of them are complete.</summary>
 public sealed partial class AsyncAsset(Component mono)
 {
     readonly Component mono = mono;
@@ -32,13 +32,13 @@ public sealed partial class AsyncAsset(Component mono)
     }
 }
 
-/// <summary>One load of several; empty until it answers, and when nothing was found.</summary>
+/// <summary>One of the assets to load. It stays empty until it is loaded, and for good if nothing was found.</summary>
 public sealed partial class AsyncAssetData(int index, string path, string name, AsyncAssetData.dgOnAsyncLoadResult? onResult)
 {
     public delegate void dgOnAsyncLoadResult(AsyncAssetData data);
 
     public readonly int index = index;
-    /// <summary>For the caller alone.</summary>
+    /// <summary>Not used here. The caller decides what it means.</summary>
     public readonly int assetType;
     public readonly string assetPath = path, assetName = name;
     public readonly dgOnAsyncLoadResult? onResult = onResult;

@@ -1,10 +1,10 @@
 namespace Ballclub.Match;
 
-/// <summary>What a match must know of its campaign stage.</summary>
+/// <summary>The data of a campaign stage that its match needs.</summary>
 public sealed class CampaignInfo(Campaign.StageBase stage)
 {
     public CampaignStageData? stageData { get; } = stage.stageData;
     public CampaignStageTypeDefineData? defineData { get; } = stage.defineData;
-    /// <summary>Seconds to reach the goals; none with 0.</summary>
+    /// <summary>Time limit for the goals in seconds. 0 means that there is none.</summary>
     public int expireSec { get; } = stage.stageData?.expireSec ?? 0;
 }

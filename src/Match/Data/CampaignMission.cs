@@ -52,7 +52,10 @@ public sealed class CampaignMission(GameManager gameMgr)
         if (isTimerMode) timer.Active(timerSec);
     }
 
-    /// <summary>After each turn: where every goal stands, told to the keeper.</summary>
+    /// <summary>
+    /// Updates the values of all goals and hands them to the <see cref="GameKeeper"/>, which reports them to the server.
+    /// Called after each turn.
+    /// </summary>
     public void Refresh()
     {
         if (lstMission.Count == 0) return;

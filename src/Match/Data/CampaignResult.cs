@@ -1,11 +1,11 @@
 namespace Ballclub.Match;
 
-/// <summary>The server's verdict on a campaign match.</summary>
+/// <summary>The result of a campaign match, as decided by the server.</summary>
 public sealed class CampaignResult
 {
     public int stageID;
     public bool isTimeClear, isStageClear;
-    /// <summary>The stage had been cleared before.</summary>
+    /// <summary>True if the player had cleared the stage before.</summary>
     public bool isClearAgain;
     public Dictionary<Campaign.QuestType, int> dicRecord { get; } = [];
     public bool isClear => isTimeClear && isStageClear;

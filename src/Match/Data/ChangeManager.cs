@@ -1,8 +1,8 @@
 namespace Ballclub.Match;
 
 /// <summary>
-/// Plans substitutions on a copy of a team's arrangement and then tells the steps that lead there. The side at bat has the
-/// batter and the runners in its plan, the side in the field its nine fielders.
+/// Plans substitutions on a copy of a team's lineup, then lists the steps that lead to it. For the side at bat, the plan
+/// contains the batter and the runners, for the side in the field its nine fielders.
 /// </summary>
 public sealed partial class ChangeManager
 {
@@ -10,11 +10,11 @@ public sealed partial class ChangeManager
 
     public PlayerChangeData? mainPlayer { get; private set; }
     public List<PlayerChangeData> subPlayers { get; } = [];
-    /// <summary>Batter and runners from first base on; or the fielders by their positions.</summary>
+    /// <summary>The batter and the runners, from first base on; or the fielders in the order of their positions.</summary>
     public PlayerChangeData[]? mainPlayers { get; private set; }
     public List<PlayerChangeData> subPitchers { get; } = [];
     public List<PlayerChangeData> subBatters { get; } = [];
-    /// <summary>Cards to mark on the screen.</summary>
+    /// <summary>Cards that the screen marks as changed.</summary>
     public List<int> changeIDs { get; } = [];
     public bool isStart { get; private set; }
     public Team? changeTeam { get; private set; }
@@ -33,7 +33,7 @@ public sealed partial class ChangeManager
         isStart = true;
     }
 
-    /// <summary>Back to how the field is.</summary>
+    /// <summary>Sets the plan back to the current lineup.</summary>
     public void Reset()
     {
         if (mainPlayers == null) return;
@@ -96,7 +96,7 @@ public sealed partial class ChangeManager
     public List<Player>? GetChangeableSubPitchers(Team team) =>
         [.. team.pitchers.OfType<Player>().Where(player => player.isChangeable && (player.pitcherPos is PlayerPosition.RP or PlayerPosition.CP || team.gameMgr?.isAllStar == true))];
 
-    /// <summary>Who fits the batter's position, the best first.</summary>
+    /// <summary>Substitutes who can play the batter's position, the best ones first.</summary>
     IEnumerable<PlayerChangeData> SubBattersFor(Team team)
     {
         var wanted = mainPlayer!.lineupData.batter_pos;
@@ -133,7 +133,7 @@ public sealed partial class ChangeManager
 
     public bool PositionChange(PlayerChangeData inSlot, PlayerChangeData outSlot)
     {
-        // Neither of the two may pitch: nobody else can.
+        // The pitcher can't exchange his position with a fielder, because no fielder can pitch.
         if (isAttack || mainPlayers == null || outSlot.lineupData.IsPitcherPosition() || inSlot.lineupData.IsPitcherPosition()) return false;
         PlayerChangeData.PositionChange(inSlot, outSlot);
         return true;
@@ -142,7 +142,7 @@ public sealed partial class ChangeManager
     public bool PlayerChange(PlayerChangeData inSlot, PlayerChangeData outSlot)
     {
         if (mainPlayers == null) return false;
-        // Who was only put in by this plan is no news when he goes again.
+        // A player who came in with this plan needs no mark when he is taken out again.
         if (!changeIDs.Remove(outSlot.cardTID)) changeIDs.Add(outSlot.cardTID);
         changeIDs.Add(inSlot.cardTID);
         PlayerChangeData.PlayerChange(inSlot, outSlot);
@@ -161,7 +161,7 @@ public sealed partial class ChangeManager
 
     // --- The steps that lead to it
 
-    /// <summary>What the team must do, in this order, to stand as planned. False when it already does.</summary>
+    /// <summary>Lists the steps, in order, that lead from the current lineup to the planned one. Returns false if there are none.</summary>
     public bool ChangeComplete(out List<ChangeData> changes)
     {
         changes = [];
@@ -177,10 +177,11 @@ public sealed partial class ChangeManager
         int[] present = new int[planned.Length];
         var bench = defenseTeam == null ? [] : GetChangeableSubBatters(defenseTeam);
         for (int i = 0; i < present.Length; i++) present[i] = i < Fielders ? Card(Standing(i)) : Card(i - Fielders < bench.Count ? bench[i - Fielders] : null);
-        // Whoever was only thought of takes his own seat again: in another one's he would have to come in and go at once.
+        // A substitute who was put in and taken out again while planning may now have another one's seat on the bench. He
+        // gets his own seat back; otherwise the steps would bring him in and take him out at once.
         for (int seat = Fielders; seat < planned.Length; seat++)
             for (int own; planned[seat] != 0 && (own = Array.IndexOf(present, planned[seat], Fielders)) >= 0 && own != seat;) (planned[seat], planned[own]) = (planned[own], planned[seat]);
-        // The bench needs no steps of its own: who sits where doesn't matter.
+        // The bench needs no steps, because its order doesn't matter.
         for (int i = 1; i < Fielders && planned[i] != 0 && present[i] != 0; i++)
             if (planned[i] != present[i]) FindChangedPlayers(changes, planned, present, i, planned[i]);
         if (Standing(0) is { } pitcher && mainPlayers[0].isValid && mainPlayers[0].cardTID != pitcher.cardTID)
@@ -191,8 +192,8 @@ public sealed partial class ChangeManager
     }
 
     /// <summary>
-    /// Follows the man at a place to where he is planned, and on, until the chain comes back to who is planned here. The
-    /// steps come out last first.
+    /// Follows a chain of exchanges: the man at a place goes to where he is planned, the man from there goes to his planned
+    /// place, and so on, up to the man who is planned for the first place. The last step is added to the list first.
     /// </summary>
     static int FindChangedPlayers(List<ChangeData> changes, int[] planned, int[] present, int place, int wanted)
     {

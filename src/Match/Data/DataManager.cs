@@ -2,10 +2,10 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Match;
 
-/// <summary>All that describes one match: its kind and rules, both teams, how far it has come and how it ended.</summary>
+/// <summary>Everything about one match: its mode and rules, both teams, its current state and its result.</summary>
 public sealed partial class DataManager
 {
-    /// <summary>An earlier game of one of the sides.</summary>
+    /// <summary>An earlier game of one of the two teams.</summary>
     public sealed class RecentRecordData
     {
         public int awayTeamTID, homeTeamTID, awayScore, homeScore, state;
@@ -19,7 +19,7 @@ public sealed partial class DataManager
 
     public GameMode gameMode { get; }
     public GameSubMode gameSubMode { get; private set; }
-    /// <summary>What the user plays himself.</summary>
+    /// <summary>Whether the user plays the whole match, only pitches, only bats or just watches.</summary>
     public PlayType playType { get; private set; }
     public MatchNetStatus matchStatus { get; private set; }
     public PlayModuleType moduleType { get; private set; }
@@ -33,13 +33,13 @@ public sealed partial class DataManager
     public GameMission gameMission { get; } = new();
     public CampaignInfo? campaignInfo { get; private set; }
     public CampaignResult? campaignResult { get; private set; }
-    /// <summary>Skills that still worked when the match was left.</summary>
+    /// <summary>Skills that were still active when the player left the match.</summary>
     public List<CastSkill> lstCastSkill { get; private set; } = [];
     public GameReward? gameReward { get; set; }
     public int awayTeamTID => teamMgr.awayTeamTID;
     public int homeTeamTID => teamMgr.homeTeamTID;
 
-    /// <summary>Empty again, for the next match.</summary>
+    /// <summary>Clears everything for the next match.</summary>
     public bool Initialize()
     {
         setInfo.Reset();
@@ -64,7 +64,7 @@ public sealed partial class DataManager
 
     public void RefreshModuleType() => moduleType = GetModuleType(gameMode, gameSubMode, playType);
 
-    /// <summary>Another module than the kind of match has.</summary>
+    /// <summary>Replaces the module that follows from the kind of match.</summary>
     public void SetModule(PlayModuleType type) => moduleType = type;
 
     public PlayModuleType GetModuleType(GameMode mode, GameSubMode subMode, PlayType type)
@@ -90,7 +90,7 @@ public sealed partial class DataManager
 
     // --- What it starts from
 
-    /// <summary>Takes over where the match stands.</summary>
+    /// <summary>Takes over the state from which the match starts or is continued.</summary>
     public bool ApplyGameLoader(GameLoader? loader)
     {
         if (loader == null) return false;
@@ -112,7 +112,7 @@ public sealed partial class DataManager
         else if (side == FieldType.Home) gameLoader.homeTeamInfo.seasonRecords = records;
     }
 
-    /// <summary>The scene of the park; empty when there is none.</summary>
+    /// <summary>Name of the ballpark's scene. Empty if there is none.</summary>
     public string GetStadiumRes() => StadiumTBL.GetData(setInfo.stadiumTID)?.resource ?? "";
 
     // --- Missions

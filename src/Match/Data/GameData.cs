@@ -11,7 +11,7 @@ public static partial class GameData
     public static DataManager? matchDataMgr { get; private set; }
     public static GameMode matchMode => matchDataMgr?.gameMode ?? GameMode.Editor;
 
-    /// <summary>A mode tells where it keeps its match.</summary>
+    /// <summary>Sets the function that returns the match of a mode.</summary>
     public static void SetOwner(GameMode mode, Func<DataManager?> match) => owners[mode] = match;
 
     public static void OnMatchMode(GameMode mode)

@@ -1,8 +1,8 @@
 namespace Ballclub.Match;
 
 /// <summary>
-/// Where a player stands in his team: place and position among those who bat, place and part on the staff. Substitutions
-/// exchange these. Two are equal when the places are, whoever holds them.
+/// A player's place in his team: index and position among the batters, index and role among the pitchers. Substitutions
+/// exchange these values. Two objects are equal if these values are, even if they belong to different cards.
 /// </summary>
 public sealed class LineupData : IEquatable<LineupData>
 {
@@ -37,7 +37,7 @@ public sealed class LineupData : IEquatable<LineupData>
 
     public bool IsPitcherPosition() => PlayerDefineMainPositionTBL.IsPitcher(pitcher_pos);
 
-    /// <summary>On the bench, or in the bullpen.</summary>
+    /// <summary>True for a player on the bench or in the bullpen.</summary>
     public bool IsSubPosition() => IsPitcherPosition() ? pitcher_idx > LastStarter : batter_idx > LastInOrder;
 
     public static void SwapPlayer(LineupData? a, LineupData? b)
@@ -47,7 +47,7 @@ public sealed class LineupData : IEquatable<LineupData>
         (a.pitcher_pos, b.pitcher_pos) = (b.pitcher_pos, a.pitcher_pos);
     }
 
-    /// <summary>Each stays what he is on the staff.</summary>
+    /// <summary>Exchanges everything but the two players' roles as pitchers.</summary>
     public static void SwapPitcher(LineupData a, LineupData b)
     {
         (a.batter_idx, b.batter_idx) = (b.batter_idx, a.batter_idx);

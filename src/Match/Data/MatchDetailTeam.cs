@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>One side of a watched match with a line for each player.</summary>
+/// <summary>One team of a simulated match that the player watches, with the statistics of all players.</summary>
 public sealed partial class MatchDetailTeam
 {
     public int teamTID, teamGroupID, teamUniform, badgeTID;
@@ -47,7 +47,10 @@ public sealed partial class MatchDetailTeam
     public PlayerBase? GetLineupPitcher(int index) => lstMatchPitcher.Find(line => line.isPitcher && line.pitcherIndex == index)?.pBase;
     public PlayerBase? GetLineupBatter(int index) => lstMatchBatter.Find(line => line.batterIndex == index)?.pBase;
 
-    /// <summary>Who came in stands where the other stood; he takes the new man's seat.</summary>
+    /// <summary>
+    /// Applies substitutions. The new player gets the other one's place, and the other one the new player's seat on the
+    /// bench.
+    /// </summary>
     public void SetChangeData(List<Match.xChangeData> changes)
     {
         foreach (var change in changes)

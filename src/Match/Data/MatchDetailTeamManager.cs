@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>Both teams of a match that the server plays, as its screen shows them. The mode keeps it up to date.</summary>
+/// <summary>Both teams of a match that the server simulates, for the screen that shows it. The game mode keeps them up to date.</summary>
 public sealed partial class MatchDetailTeamManager
 {
     public int playCount { get; private set; }

@@ -1,8 +1,8 @@
 namespace Ballclub.Match;
 
 /// <summary>
-/// What a mode knows about its match beyond the match itself: how the clubs stand, which round it is. The screens name it;
-/// a mode that says nothing has nothing to show there.
+/// Facts about a match that only its game mode knows, such as the clubs' standings and the round. Screens show them. A mode
+/// that has none needs no class of its own.
 /// </summary>
 public class MatchNews
 {
@@ -18,9 +18,9 @@ public class MatchNews
 
     public virtual Standing? StandingOf(TeamInfo team) => null;
     public virtual Ranking? RankingOf(TeamInfo team) => null;
-    /// <summary>Of a match that the server has played.</summary>
+    /// <summary>The final score, if the server has simulated the match.</summary>
     public virtual Score? FinalScoreOf(DataManager match) => null;
     public virtual Season.SeriesType series => Season.SeriesType.INVALID;
-    /// <summary>Counted from 0 in the pennant race, as the server does.</summary>
+    /// <summary>In the pennant race this is counted from 0, as on the server.</summary>
     public virtual int roundNo => 0;
 }

@@ -1,13 +1,13 @@
 namespace Ballclub;
 
-/// <summary>A player's line beside a watched match: what he does in it, on top of his season.</summary>
+/// <summary>A player of a simulated match that the user watches, with his statistics in this match and before it.</summary>
 public sealed partial class MatchPlayerData(PlayerBase card)
 {
-    /// <summary>A copy: substitutions move it without touching anybody's roster.</summary>
+    /// <summary>A copy of the card, so that substitutions don't change anybody's roster.</summary>
     public PlayerBase? pBase { get; } = card.Clone();
-    /// <summary>He has a value in this match.</summary>
+    /// <summary>True if he has any statistics in this match.</summary>
     public bool isEntrant { get; private set; }
-    /// <summary>The substitution that brought him; 0 for who began.</summary>
+    /// <summary>Number of the substitution that brought him in; 0 for a player who was in the game from the start.</summary>
     public int changeSeq { get; private set; }
     public int lineupIndex { get; private set; }
     public int position { get; private set; }

@@ -1,9 +1,12 @@
 namespace Ballclub.Match;
 
-/// <summary>A goal within a match. What is asked, and what it changes in the match, comes from outside.</summary>
+/// <summary>A goal within a match. Other objects provide its terms, and what it changes in the match.</summary>
 public sealed partial class Mission(int uID, Mission.ITerms terms, Mission.IControls? controls)
 {
-    /// <summary><see cref="eRemain"/> is only an answer of the goal: nothing has changed.</summary>
+    /// <summary>
+    /// <see cref="eRemain"/> is never the state of a goal. <see cref="ITerms.Checking"/> returns it if the state stays the
+    /// same.
+    /// </summary>
     public enum eState { eReady, eDoing, eClear, eBreak, eRemain }
 
     public interface ITerms

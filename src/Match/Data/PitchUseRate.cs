@@ -19,7 +19,7 @@ public partial class PitchUseRate
     }
 }
 
-/// <summary>Begins with the repertoire of a player.</summary>
+/// <summary>Starts with the pitches in a player's repertoire.</summary>
 public sealed class PlayerPitchUseRate : PitchUseRate
 {
     public PlayerPitchUseRate(Match.Player player)

@@ -2,7 +2,7 @@ using Ballclub.Match;
 
 namespace Ballclub.Unit;
 
-/// <summary>Results of plays in words.</summary>
+/// <summary>Texts for the results of plays.</summary>
 public static class Utility
 {
     const string None = "-";
@@ -35,7 +35,7 @@ public static class Utility
 
     public static string GetResultFromSituationType(GameSituationType res) => TextOf(res) is var text and not 0 ? Manage.Utility.GetString(text) : None;
 
-    /// <summary>With the runs that it brought in, where a play can bring some.</summary>
+    /// <summary>Adds the runs that the play brought in, if it is one that can bring any.</summary>
     public static string GetResultFromSituationType(GameSituationType res, int extraValue) => res switch
     {
         GameSituationType.HR => extraValue is >= 1 and <= 4 ? Manage.Utility.GetString(TextId.Homers[extraValue - 1]) : GetResultFromSituationType(res),
@@ -43,6 +43,6 @@ public static class Utility
         _ => GetResultFromSituationType(res),
     };
 
-    /// <summary>What ends a plate appearance.</summary>
+    /// <summary>True if the result ends a plate appearance.</summary>
     public static bool IsAtBatResult(GameSituationType res) => res is <= GameSituationType.SAC or >= GameSituationType.SO and <= GameSituationType.TP;
 }

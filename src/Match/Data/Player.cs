@@ -3,10 +3,10 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Match;
 
-/// <summary>A card in a running match: his place, his strength, what he has done, and his body on the field.</summary>
+/// <summary>A card in a running match, with its place in the team, its stats and statistics, and the figure on the field.</summary>
 public sealed partial class Player
 {
-    /// <summary>Share of his calm that a pitcher loses with runners on base.</summary>
+    /// <summary>The part of his mental strength that a pitcher loses with runners on base.</summary>
     const float RunnerPressure = 0.1f;
     static readonly Vector3 MoundHand = new(0, 1.7f, 18.44f);
 
@@ -15,7 +15,7 @@ public sealed partial class Player
         this.bTool = bTool;
         playerBase = card;
         if (!bTool) gameMgr = TheMatch.gameMgr;
-        // Layers that only a match knows; skills write the second one.
+        // These layers of stats exist only during a match. Skills change the second one.
         card.playerStatus?.Add(PlayerBase.StatusCategory.AddInGame, bOver: true, isAddStat: true);
         card.playerStatus?.Add(PlayerBase.StatusCategory.Skill, bOver: true, isAddStat: true);
         totalStamina = IngameCommonTBL.GetData(IngameCommonData.Pitcher_HP_Constant) * card.GetStat(PlayerDetailStat.P_Stamina);
@@ -36,7 +36,7 @@ public sealed partial class Player
     public int uniformTID { get; set; }
     public bool isMyTeam { get; set; }
     public bool isLeftHand { get; private set; }
-    /// <summary>Made without a running match.</summary>
+    /// <summary>True if a tool has created this object without a running match.</summary>
     public bool bTool { get; }
     public LineupData lineupData { get; private set; }
     public PlayerRecorder? recorder { get; set; }
@@ -76,12 +76,12 @@ public sealed partial class Player
     public IRecord? sBatterRec => recorder?.sBatterRecord;
     public IRecord? sPitcherRec => recorder?.sPitcherRecord;
     public TotalRecord? totalRec => recorder?.totalRecord;
-    /// <summary>He hasn't been in the game yet.</summary>
+    /// <summary>True if he hasn't been in the game yet, so that he can still come in.</summary>
     public bool isChangeable => recorder?.isChangeable ?? false;
 
     // --- His body
 
-    /// <summary>He has been put on the field.</summary>
+    /// <summary>Called when his figure has been put on the field.</summary>
     public bool Initialize(Actor? actor, bool bLeft)
     {
         if (actor == null) return false;
@@ -118,7 +118,7 @@ public sealed partial class Player
     public void ActivePitchPowerEffect(bool active) => playerObject?.ActivePitchPowerEffect(active);
     public void ActiveHitPowerEffect(bool active) => playerObject?.ActiveHitPowerEffect(active);
 
-    /// <summary>Where the ball leaves him.</summary>
+    /// <summary>The position where his pitches leave his hand.</summary>
     public Vector3 GetPitchHandPos() => actor?.model?.throwHand?.Position ?? MoundHand;
 
     /// <summary>How a kind of pitch flies when he throws it.</summary>
@@ -128,19 +128,19 @@ public sealed partial class Player
 
     public float totalStamina { get; private set; }
     public float useStamina { get; set; }
-    /// <summary>What the last change took.</summary>
+    /// <summary>The last change of his stamina.</summary>
     public float useStaminaInGame { get; set; }
     public int pitchCount { get; set; }
     public float remainStaminaRate => totalStamina > 0 ? (totalStamina - useStamina) / totalStamina : 0;
 
-    /// <summary>He has thrown.</summary>
+    /// <summary>Counts a pitch that he has thrown.</summary>
     public void IncPitchCount()
     {
         CalcStaminaByBall();
         pitchCount++;
     }
 
-    /// <summary>A pitch costs more the less calm he is, and by how well he let it go.</summary>
+    /// <summary>Takes off the stamina for a pitch. Its cost depends on his mental strength and on how well he released the ball.</summary>
     public void CalcStaminaByBall()
     {
         float mental = playerAttribute.GetStat(PlayerDetailStat.P_Mental, false);

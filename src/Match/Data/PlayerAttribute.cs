@@ -4,8 +4,8 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Match;
 
 /// <summary>
-/// What a player's values come to in the match: less where he doesn't belong, less when he tires, more when his side is
-/// far behind. From them follow his abilities in the play engine, and for a pitcher the pitches that he has.
+/// A player's stats in a match. They are lower if he plays out of position or is tired, or if the match balances the score.
+/// His abilities in the play engine and the stats of his pitches are calculated from them.
 /// </summary>
 public sealed partial class PlayerAttribute
 {
@@ -13,7 +13,7 @@ public sealed partial class PlayerAttribute
 
     static readonly PlayerDetailStat[] pitching = [.. Enumerable.Range(0, (int)PitchStatType.Max).Select(static i => Manage.Utility.GetDetailStatByPitchStat((PitchStatType)i))];
 
-    /// <summary>Special abilities by the kinds of tendency that teach them, from the first.</summary>
+    /// <summary>Special abilities, in the order of the kinds of tendency that teach them.</summary>
     static readonly ActorSpecialAttributeType[] specials =
     [
         ActorSpecialAttributeType.D_JumpCatch, ActorSpecialAttributeType.D_DivingCatch, ActorSpecialAttributeType.D_LineDriveCatch,
@@ -34,7 +34,7 @@ public sealed partial class PlayerAttribute
     public PlayerPitchStat[] pitchValue { get; } = new PlayerPitchStat[(int)PitchType.Max];
     public PlayerReportPitcherData? reportPitcher { get; private set; }
     public ActorAttribute? actorAttrib { get; set; }
-    /// <summary>What a side that is far behind gets.</summary>
+    /// <summary>By how much the player is weakened to balance the score. Null if he isn't.</summary>
     public CorrectionScoreBalanceData? correctionData { get; private set; }
 
     PlayerBase card => player.playerBase;
@@ -51,7 +51,7 @@ public sealed partial class PlayerAttribute
 
     // --- Values
 
-    /// <param name="bAI">With the correction of a side that is far behind.</param>
+    /// <param name="bAI">Whether to include the correction that balances the score.</param>
     public int GetStat(PlayerDetailStat stat, bool bAI)
     {
         int value = card.GetStat(stat) - GetPositionPenaltyStatValue(stat);
@@ -63,8 +63,7 @@ public sealed partial class PlayerAttribute
 
     int PositionPenalty => card.IsPenaltyPosition(player.position) ? GameCommonTBL.GetData(GameCommonType.PositionPenalty_Stat) : 0;
 
-    public int GetPositionPenaltyStatValue(PlayerDetailStat stat) =>
-        stat is >= PlayerDetailStat.B_ContactHit and <= PlayerDetailStat.P_Mental ? PositionPenalty : 0;
+    public int GetPositionPenaltyStatValue(PlayerDetailStat stat) => LineupRules.IsPenaltyStat(stat) ? PositionPenalty : 0;
 
     public int GetCorrectionScoreBalanceValue(PlayerDetailStat stat) => correctionData is not { } row ? 0 : stat switch
     {
@@ -77,7 +76,10 @@ public sealed partial class PlayerAttribute
         _ => 0,
     };
 
-    /// <summary>Better than the normal maximum, which the value itself never shows.</summary>
+    /// <summary>
+    /// True if the card's stat is above the normal maximum. <see cref="GetStat(PlayerDetailStat, bool)"/> never returns more
+    /// than that maximum.
+    /// </summary>
     public bool IsOverStat(PlayerDetailStat stat) => card.GetStat(stat) > GameGlobal.maxStatusLimit;
 
     public float GetOverStatRatio(PlayerDetailStat stat) =>
@@ -93,14 +95,16 @@ public sealed partial class PlayerAttribute
 
     public float GetPitchStat(int pitchTID, PitchStatType statType, bool bAI) => GetPitchStat(card.GetPitchType(pitchTID), statType, bAI);
 
-    /// <summary>What comes to each of his pitches: his bonuses, less what he has lost.</summary>
+    /// <summary>
+    /// What is added to the stats of each of his pitches: his bonuses, minus the losses when he is tired or out of position.
+    /// </summary>
     float Added(PitchStatType statType, bool bAI)
     {
         float value = card.GetStat(pitching[(int)statType], card.addStatFlag) - GetReduceStatByStamina(statType) - GetPositionPenaltyPitchStatValue(statType);
         return bAI ? value + GetCorrectionScoreBalancePitchValue(statType) : value;
     }
 
-    /// <summary>Only who stands on the mound is tired.</summary>
+    /// <summary>Only the player on the mound loses stats by being tired.</summary>
     public float GetReduceStatByStamina(PitchStatType statType)
     {
         if (!player.isPitcher || statType > PitchStatType.Movement) return 0;
@@ -124,7 +128,7 @@ public sealed partial class PlayerAttribute
 
     readonly PlayerPitchStat[] addedPitch = new PlayerPitchStat[(int)PitchType.Max];
 
-    /// <summary>The pitch with the values that it has now. They hold until somebody asks again.</summary>
+    /// <summary>Returns a pitch with its current stats. The next call for the same slot changes the same object.</summary>
     public PlayerPitchStat? GetAddedPitch(PitchType slot, bool bAI)
     {
         var (own, pitch) = (pitchValue[(int)slot], addedPitch[(int)slot]);
@@ -162,7 +166,7 @@ public sealed partial class PlayerAttribute
 
     // --- What the computer throws, and where
 
-    /// <summary>One of his pitches, by how much he likes it.</summary>
+    /// <summary>Picks one of his pitches at random. His favourite pitches are the most likely.</summary>
     public int GetRandomPitchTID()
     {
         if (reportPitcher is not { } report) return GetFirstPitchTID();
@@ -179,7 +183,7 @@ public sealed partial class PlayerAttribute
         return GetFirstPitchTID();
     }
 
-    /// <summary>One of the nine parts of the strike zone, or one of the four corners off it.</summary>
+    /// <summary>Picks one of the nine parts of the strike zone at random, or one of the four corners outside it.</summary>
     public int GetRandomPitchCourse(bool isStrike)
     {
         if (reportPitcher is not { } report) return MiddleCourse;
@@ -248,7 +252,7 @@ public sealed partial class PlayerAttribute
             ActorAttributeType.R_AddStat_Steal_Accel_Length, ActorAttributeType.R_AddStat_Steal_DelayTime, ActorAttributeType.R_Hold_Out_Percentage);
     }
 
-    /// <summary>The repertoire as the card has it.</summary>
+    /// <summary>Copies the repertoire from the card.</summary>
     public void RefreshAttributes_Pitcher()
     {
         for (int i = 0; i < pitchValue.Length; i++)

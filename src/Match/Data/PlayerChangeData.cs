@@ -1,6 +1,6 @@
 namespace Ballclub.Match;
 
-/// <summary>A place of a planned arrangement: who stands in it and what he is there.</summary>
+/// <summary>A place in a planned lineup, with its player.</summary>
 public sealed partial class PlayerChangeData
 {
     public PlayerChangeData(Player? player = null) => Set(player);
@@ -38,7 +38,7 @@ public sealed partial class PlayerChangeData
         LineupData.SwapDefensePosition(a.lineupData, b.lineupData);
     }
 
-    /// <summary>The new man takes the other's place, who sits down in his.</summary>
+    /// <summary>The new player takes the other one's place, who gets the new player's seat on the bench.</summary>
     public static void PlayerChange(PlayerChangeData? inSlot, PlayerChangeData? outSlot)
     {
         if (inSlot == null || outSlot == null) return;

@@ -3,11 +3,11 @@ namespace Ballclub.Match;
 /// <summary>The rules and the place of a match.</summary>
 public sealed class SetInfo
 {
-    /// <summary>Seconds before each match that the server plays.</summary>
+    /// <summary>Length of the countdown before each match that the server simulates, in seconds.</summary>
     public const int WholeWait = 5;
 
     public int gameNo, seasonNo;
-    /// <summary>When the server began the match: this tells it from the next one.</summary>
+    /// <summary>When the server began the match. The next match has another value.</summary>
     public double startDate;
     /// <summary>How well the computer plays.</summary>
     public GameLevel gameLevel;
@@ -20,33 +20,36 @@ public sealed class SetInfo
     public bool isWithDH = true;
     public bool isAllStar;
     public int startInning = 1;
-    public int endInning = 9;
-    /// <summary>The last one that a tie can bring.</summary>
+    public int endInning = MatchLength.Innings;
+    /// <summary>The last extra inning that can be played if the score is tied.</summary>
     public int extendedInning = Config.gameMaxInning;
-    /// <summary>How many of them are left.</summary>
+    /// <summary>Seconds that are left of the countdown.</summary>
     public int waitTime = WholeWait;
-    /// <summary>Seconds that such a match has taken.</summary>
+    /// <summary>How long the simulated match has lasted so far, in seconds.</summary>
     public int playTime;
 
     public static GameLevel DefaultLevel => (GameLevel)(int)DefaultCommonTBL.GetData(DefaultCommonData.Vs_User_Difficulty);
 
-    /// <summary>The server may be about to describe the same match once more: then its countdown goes on.</summary>
+    /// <summary>
+    /// Takes over the countdown from the last description. The server may describe the same match again, and then its
+    /// countdown goes on.
+    /// </summary>
     public void KeepCountdown(SetInfo last) => (startDate, waitTime) = (last.startDate, last.waitTime);
 
-    /// <summary>A match that isn't the last one has the whole wait before it.</summary>
+    /// <summary>Starts the countdown anew if this isn't the same match as before.</summary>
     public void SetStart(double startDate)
     {
         if (startDate != this.startDate) (this.startDate, waitTime) = (startDate, WholeWait);
     }
 
-    /// <summary>As for any match. Only the countdown stays.</summary>
+    /// <summary>Resets everything but the countdown to the usual values.</summary>
     public void Reset()
     {
         (gameNo, seasonNo) = (0, 0);
         (gameLevel, gameRule, playStyle) = (DefaultLevel, Campaign.BallCountRule.Normal, PlayStyle.All);
         (stadiumTID, weatherTID, timeTID, temperature) = (0, 1, 1, 0);
         (isWithDH, isAllStar) = (true, false);
-        (startInning, endInning, extendedInning) = (1, 9, Config.gameMaxInning);
+        (startInning, endInning, extendedInning) = (1, MatchLength.Innings, Config.gameMaxInning);
         playTime = 0;
     }
 }

@@ -6,30 +6,33 @@ namespace Ballclub.Match;
 public sealed partial class Team(GameManager gameMgr)
 {
     const int OrderSize = 9, GridSize = 5;
-    /// <summary>How far the outer cells of the pitch grid reach.</summary>
+    /// <summary>
+    /// How far the outer cells of the pitch grid reach beyond the others, so that they contain every pitch that misses the
+    /// zone.
+    /// </summary>
     const float GridMargin = 10;
 
     public GameManager? gameMgr { get; private set; } = gameMgr;
     public TeamInfo teamInfo { get; private set; } = new();
     public int userCode { get; private set; }
-    /// <summary>Who drives the side. The play module decides.</summary>
+    /// <summary>Whether the user or the computer controls this side. The play module sets it.</summary>
     public ControlType controlType { get; set; }
     public MatchPlayerStatus matchPlayerState { get; set; }
     public int pauseCount { get; set; }
     public bool isPitcherChange { get; set; }
     public Dictionary<PlayerPosition, Player> defender { get; } = [];
-    /// <summary>Nine who bat, then the bench.</summary>
+    /// <summary>The nine of the batting order, then the bench.</summary>
     public Player?[] batters { get; } = new Player?[TeamInfo.batterCount];
     public Player?[] pitchers { get; } = new Player?[TeamInfo.pitcherCount];
     public int curBattingOrder { get; private set; }
-    /// <summary>The strike zone's thirds and a ring around them, from the top left.</summary>
+    /// <summary>The nine parts of the strike zone with a ring of cells around them, row by row from the top left.</summary>
     public ZoneRect[]? pitchAnalysisZone { get; private set; }
     public int[] pitchAnalysis { get; } = new int[GridSize * GridSize];
     public int[] pitchTypeAnalysis { get; } = new int[(int)PitchType.Max];
 
     public bool isMyTeam => teamInfo.myTeam;
     public bool isControl => controlType == ControlType.Player && isMyTeam;
-    /// <summary>The computer of this machine plays it.</summary>
+    /// <summary>True if the computer on this machine controls this side.</summary>
     public bool isAI => controlType == ControlType.AI && gameMgr?.gameInfo.mainClient == true;
     public FieldType fieldType => teamInfo.fieldType;
     public Player? catcher => GetDefender(PlayerPosition.C);
@@ -85,7 +88,7 @@ public sealed partial class Team(GameManager gameMgr)
         return true;
     }
 
-    // The bench is one position for all who sit on it.
+    // All players on the bench have the same position, so this one may be taken already.
     void Place(PlayerPosition position, Player player)
     {
         if (position != PlayerPosition.BENCH && defender.ContainsKey(position)) Log.Error($"[Team] Exist Position : {position}");
@@ -167,11 +170,11 @@ public sealed partial class Team(GameManager gameMgr)
 
     // --- Substitutions
 
-    /// <summary>One man in for another, or two fielders exchange their positions.</summary>
+    /// <summary>Replaces a player by another one, or lets two fielders exchange their positions.</summary>
     public bool ChangePlayer(int inning, int outCardTID, int inCardTID)
     {
         if (FindPlayer(outCardTID) is not { } outPlayer || FindPlayer(inCardTID) is not { } inPlayer) return false;
-        // A match may begin with a reliever on the mound: he has left the bullpen.
+        // A match may begin with a reliever on the mound. He isn't a substitute then.
         if (outPlayer.isLineupSubPlayer && outPlayer != pitcher)
         {
             Log.Error("out는 후보여서는 안됨!! in이 후보여야함!!");

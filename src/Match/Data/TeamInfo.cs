@@ -1,21 +1,21 @@
 namespace Ballclub.Match;
 
-/// <summary>One side of a match as it is set up: its cards in their places and what makes them stronger.</summary>
+/// <summary>One side of a match before it starts: its cards in their places, and its bonuses.</summary>
 public sealed partial class TeamInfo
 {
     public const int batterCount = LineupRules.FirstPitcher, pitcherCount = LineupRules.Slots - LineupRules.FirstPitcher;
 
     public bool myTeam { get; set; }
     public bool isUserTeam => myTeam;
-    /// <summary>The owner; tells the two sides apart.</summary>
+    /// <summary>Number of the owner, by which the two sides are told apart.</summary>
     public int userCode { get; set; }
     public FieldType fieldType { get; set; }
     public string teamName { get; set; } = "";
     public int teamTID { get; set; }
     public int teamGroupTID { get; set; }
-    /// <summary>May have empty places.</summary>
+    /// <summary>Places without a card are null.</summary>
     public PlayerBase?[] players { get; set; } = [];
-    /// <summary>Which of the pitchers starts.</summary>
+    /// <summary>The starter's index among the pitchers.</summary>
     public int starter { get; set; }
     public int teamUniformTID { get; set; }
     public int awayUniformTID { get; set; }
@@ -73,7 +73,7 @@ public sealed partial class TeamInfo
 
     public int GetLineupTotalOverall() => (GetLineupTotalOverall(true) + GetLineupTotalOverall(false)) / 2;
 
-    /// <summary>Once the team is complete: its buffs and the bonus of its own emblem go to its cards.</summary>
+    /// <summary>Gives the cards the bonuses of the team's buffs and of its own emblem. The team must be complete.</summary>
     public void ApplyStat()
     {
         List<PlayerBase> cards = [.. players.OfType<PlayerBase>()];
@@ -97,7 +97,7 @@ public sealed partial class TeamManager
     public void Destroy() => Cleanup();
     public void Cleanup() => gameTeams.Clear();
 
-    /// <summary>In place of the same owner's earlier team.</summary>
+    /// <summary>Adds a team. It replaces an earlier one of the same owner.</summary>
     public void AddTeam(TeamInfo? info)
     {
         if (info == null) return;

@@ -1,9 +1,12 @@
 namespace Ballclub.Match;
 
-/// <summary>Which camera or staged scene shows a moment.</summary>
+/// <summary>Chooses the camera shot or the staged scene for a moment of the play.</summary>
 public static partial class ActState
 {
-    /// <summary>Motions of the catcher after a strikeout; he throws the ball around the infield to his free side.</summary>
+    /// <summary>
+    /// Motions of the catcher after a strikeout. He throws the ball round the infield, on the side where no batter is in his
+    /// way.
+    /// </summary>
     const int ThrowForLeftBatter = 102, ThrowForRightBatter = 100, ThrowToThird = 101;
 
     static GameDirection stage => match.gameDirection;

@@ -4,12 +4,15 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub.Match;
 
 /// <summary>
-/// The match's answers to what happens on the field: moments of the animators, reports of the flying ball, and judgements.
-/// Here balls, strikes and outs are counted; the umpires only show them.
+/// How the match reacts to what happens on the field: to events of the animators, to reports of the flying ball, and to plays
+/// at the bases. Balls, strikes and outs are counted here; the umpires only show them.
 /// </summary>
 public static partial class ActState
 {
-    /// <summary>Metres from home plate beyond which a ball along a line is called fair aloud, and how close to the line.</summary>
+    /// <summary>
+    /// Only balls near a foul line are called "fair" aloud: they must be this many metres from home plate, and this many
+    /// degrees to the side.
+    /// </summary>
     const float FairCallDistance = 30, FairCallAngle = 40;
 
     static GameManager match => TheMatch.gameMgr!;
@@ -22,11 +25,11 @@ public static partial class ActState
     static void Coach(COACH_EVENT_TYPE type) => Engine.EVENT_MANAGER.OnEvent_Coach(type);
     static void Umpires(JUDGE_EVENT_TYPE type, MBaseType place = MBaseType.None, bool isOut = false) => Engine.EVENT_MANAGER.OnEvent_Judgement(type, place, isOut);
 
-    // --- Moments of the animators
+    // --- Events of the animators
 
-    public static void OnPitchingStart() { /* The delivery is under way already: the state has set it off. */ }
+    public static void OnPitchingStart() { /* The state that has started the delivery has done everything already. */ }
 
-    /// <summary>The ball leaves the pitcher's hand. A delivery that the match has left behind throws nothing.</summary>
+    /// <summary>The ball leaves the pitcher's hand. If the match has already gone on to another state, nothing is thrown.</summary>
     public static void OnPitching()
     {
         if (match.GetGameState() == GameStateType.ThrowStart) match.SetGameState(GameStateType.Throw, true);
@@ -39,16 +42,16 @@ public static partial class ActState
     public static void OnCatcherReturn3B() => Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Pitching_Catcher_Return, MBaseType.Base3);
     public static void OnRunToFirstBase() => Offense(OFFENSE_EVENT_TYPE.ChangeBatter2Runner);
 
-    /// <summary>The part of a step by which the fielders' clock was past the contact.</summary>
+    /// <summary>By what part of a tick the fielders' clock had passed the moment of contact.</summary>
     static float pastContact;
 
-    /// <summary>Bat meets ball: it is seen to fly, while everybody reacts.</summary>
+    /// <summary>The bat meets the ball. The ball flies off, and everybody reacts.</summary>
     public static void OnHitBall()
     {
         if (!info.isHit || info.isHitByPitch) return;
         Launch();
         pastContact = Math.Clamp(Engine.DEFENSE_MANAGER.CurTime, 0, Time.Step);
-        // Who plays on from here needs the ball as far on as the fielders' clock.
+        // If the play simply goes on from here, the ball must be as far ahead as the fielders' clock.
         if (Utility.IsNoRewind()) match.ballMgr.FixedUpdate(pastContact);
         if (match.ballMgr.ballPhysics is { } flight) info.SetHitDistance(flight.GetImpactPosition(0).Length());
         Offense(OFFENSE_EVENT_TYPE.Hit);
@@ -58,19 +61,22 @@ public static partial class ActState
         Umpires(JUDGE_EVENT_TYPE.Hit);
     }
 
-    /// <summary>What was seen until now was a preview: the play itself begins at contact, with the same flight and on the same clock.</summary>
+    /// <summary>
+    /// Takes the play back to the contact, because everything since then was only a preview. The ball flies in the same way
+    /// again, and the clocks agree.
+    /// </summary>
     public static void OnHitRewindStart()
     {
         Launch();
-        // Fielders first: they set the clock back on which runners book their start.
+        // Fielders come first: they set back the clock on which runners note their start.
         Defense(DEFENSE_EVENT_TYPE.HitRewind);
         Offense(OFFENSE_EVENT_TYPE.HitRewind);
         Umpires(JUDGE_EVENT_TYPE.HitRewind);
         Coach(COACH_EVENT_TYPE.Rewind);
-        // The ball has had its step of this tick, the fielders' clock has not.
+        // In this tick, the ball has already moved, but the fielders' clock hasn't.
         match.ballMgr.FixedUpdate(pastContact);
         Engine.DEFENSE_MANAGER.WaitForContact(Time.Step - pastContact);
-        // A shot that goes on looks where the ball is now.
+        // If the shot continues, the camera must look at the new position of the ball.
         match.gameCamera.CurACamera()?.UpdateTrace();
     }
 
@@ -108,7 +114,7 @@ public static partial class ActState
         }
     }
 
-    // --- Judgements
+    // --- Calls
 
     public static void OnJudgeReport(AI_REPORT report, E_PLAYER_POSITION role, MBaseType targetBase) =>
         OnJudgeReport(report, match.playerMgr.GetPlayer(role), targetBase);
@@ -136,7 +142,10 @@ public static partial class ActState
         }
     }
 
-    /// <summary>Nothing is judged once the half is over or the ball dead; a foul only when it is caught or a last bunt.</summary>
+    /// <summary>
+    /// There are no calls after the half-inning has ended or while the ball is dead. On a foul ball, there is one only if it
+    /// was caught or was a bunt with two strikes.
+    /// </summary>
     static bool IsBallLive() =>
         !info.IsGameEnd() && info.outCount <= 2 && info.hitResult is not (HitResult.GroundDouble or HitResult.Homerun)
         && (!info.isFoul || info.hitResult is HitResult.FlyOut or HitResult.BuntOut);
@@ -150,11 +159,11 @@ public static partial class ActState
         match.otherClient?.SendJudgement(role, isOut, isTag);
     }
 
-    /// <summary>In the last inning the home side needs no more than the run that puts it ahead.</summary>
+    /// <summary>In the last inning, the home team only needs the run that puts it ahead.</summary>
     static void CheckWalkOff()
     {
         if (!Utility.IsWorkOff(true)) return;
-        // The batter has earned his base, although the play ends before he stands on it.
+        // The batter has earned first base, even if the play ends before he gets there.
         if (!Engine.INFO_CONTAINER.StealOrHoldOrWildPitch && Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER) is { currentBase: MBaseType.None } batter)
             batter.currentBase = MBaseType.Base1;
         match.SetGameState(GameStateType.Score, true);
@@ -175,9 +184,9 @@ public static partial class ActState
             sound.PlaySound(isHome ? EffectSoundType.CallHomeSafe : EffectSoundType.CallSafe);
             return;
         }
-        // The scorebook asks later whether he had to run; by then the batter may be out, and nobody is forced any more.
+        // The statistics need to know later whether he had to run. By then the batter may be out, and nobody is forced any more.
         info.SetForcedOut(role, runner.isForce);
-        // Runners first, who need the outs before this one.
+        // Runners come first, because they need the number of outs before this one.
         Engine.EVENT_MANAGER.OnEvent_Offense(isFlyOut ? OFFENSE_EVENT_TYPE.OnFlyOut : OFFENSE_EVENT_TYPE.OnBaseOut, role);
         sound.StopCheer(1);
         info.IncOutCount();
@@ -193,7 +202,7 @@ public static partial class ActState
     {
         if (!info.isSteal)
         {
-            // When the throw got away he may be safe on another base, and isn't back.
+            // If the throw has got away, the runner may be safe on another base. Then he hasn't come back.
             if (info.holdBase != BaseType.Max && (int?)Engine.GetRunner(role)?.targetBase == (int)info.holdBase) sound.PlayCommentary(CommentarySituation.HoldJudge);
             return;
         }
@@ -236,7 +245,7 @@ public static partial class ActState
             case HitResult.HitByPitch: OnHitByPitch(); break;
             case HitResult.Balls: OnWalk(); break;
             case HitResult.StrikeOut: OnStrikeOut(); break;
-            // Nobody has called anything yet, and the batter runs.
+            // There has been no call yet, and the batter is running.
             case HitResult.NotOut: sound.PlayCommentary(info.isWildPitch ? CommentarySituation.WildPitch : CommentarySituation.SwingStrike); break;
         }
         screens.OnRefreshScoreBoard();
@@ -264,7 +273,7 @@ public static partial class ActState
         CatcherKeeps();
     }
 
-    /// <summary>A bunt past the ball is neither a swing nor a pitch that he has let go.</summary>
+    /// <summary>A missed bunt is neither a swing nor a called strike, so it gets no comment.</summary>
     static void TellStrike(CommentarySituation swung, CommentarySituation called)
     {
         if (!info.isBuntReady) sound.PlayCommentary(isSwung ? swung : called);
@@ -327,7 +336,10 @@ public static partial class ActState
 
     // --- Helpers of swings, states and staged scenes
 
-    /// <summary>Draws for this swing what would go wrong if somebody in the field makes a mistake.</summary>
+    /// <summary>
+    /// Draws random numbers for errors in this play. Nothing reads them, but without these draws all later random numbers of
+    /// the match would be different.
+    /// </summary>
     public static void SetErrorChance()
     {
         var chance = Chance.Match;
@@ -343,7 +355,10 @@ public static partial class ActState
         if (!sound.isPlayingCheer && info.strikeCount == 2) sound.PlayCheer(match.defenseTeam.fieldType == FieldType.Home ? CheerSoundType.StrikeOut_Home : CheerSoundType.StrikeOut_Away);
     }
 
-    /// <summary>How the user plays: where his balls go, and where he has hit or been hit.</summary>
+    /// <summary>
+    /// Records how the user plays: the directions of batted balls, and the parts of the strike zone in which he succeeds or
+    /// fails.
+    /// </summary>
     public static void AddPlayPattern()
     {
         bool isFielding = match.defenseTeam.isMyTeam;
@@ -356,7 +371,10 @@ public static partial class ActState
             situation is >= GameSituationType.SO and <= GameSituationType.TP);
     }
 
-    /// <summary>A tie-break half begins with the two batters before the next one on second and first base.</summary>
+    /// <summary>
+    /// In a tie-break, each half-inning begins with runners on second and first base. They are the two men before the next
+    /// batter.
+    /// </summary>
     public static void SetTieBreakingRunner()
     {
         var team = match.attackTeam;
@@ -372,7 +390,7 @@ public static partial class ActState
         }
     }
 
-    /// <summary>Whether the play stands as a row of situations describes it; -1 in the row fits everything.</summary>
+    /// <summary>Returns whether the play is in the situation that a row describes. -1 in the row fits every value.</summary>
     public static bool IsEqualSituation(int situationID, int scoreType, int scoreUnit)
     {
         if (AISituationTBL.GetData(situationID) is not { } row || scoreUnit < row.scoreUnitMin || scoreUnit > row.scoreUnitMax) return false;

@@ -10,8 +10,8 @@ public static class BallUtility
     public static bool IsFair(Vector3 point) => ParkOutline.IsFair(new Vector2(point.X, point.Z));
 
     /// <summary>
-    /// Whether a flight is foul: judged where the ball comes down after it has passed the bases, or at the end of one
-    /// of its bounces.
+    /// Returns whether a batted ball is foul. What counts is where it comes down after it has passed the bases, or at the end
+    /// of the given bounce.
     /// </summary>
     public static bool CheckFoulBall(BallPhysics? ball, int boundIndex)
     {
@@ -25,7 +25,7 @@ public static class BallUtility
         if (boundIndex >= 0) return !IsFair(ball.GetImpactPosition(boundIndex));
 
         float time = ball.Calc_Distance_Time(ToFirstBase);
-        // A wall that it meets outside the line before it has passed the bases makes it foul, even if it springs back into the field.
+        // If the ball hits a wall outside the line before it has passed the bases, it is foul, even if it bounces back into the field.
         if (ball.IsCollision(out var wall, out int met) && !IsFair(wall) && !(time > 0 && time < ball.GetImpactTime(met))) return true;
         if (!(time > 0)) return !IsFair(ball.GetPosition(ball.LiveTime));
         return !IsFair(ball.IsBounce(time, out index) ? ball.GetImpactPosition(index) : ball.GetPosition(time));

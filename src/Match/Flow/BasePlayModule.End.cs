@@ -9,7 +9,7 @@ public abstract partial class BasePlayModule
 
     protected virtual void OnEnterTurnEnd()
     {
-        // He who ran after it hasn't got it.
+        // The fielder who ran after this foul ball hasn't caught it.
         if (IsFenceMiss) AddFoulStrike();
         ballMgr.HideBallIndicator();
         OnRecording();
@@ -39,7 +39,7 @@ public abstract partial class BasePlayModule
         match.playerHudManager.ClearHud();
     }
 
-    // --- The other half
+    // --- The change of sides
 
     protected virtual void OnEnterChangeInning()
     {
@@ -54,7 +54,7 @@ public abstract partial class BasePlayModule
 
     protected virtual void OnUpdateChangeInning() => HandOver(GameStateType.ChangeInning, GameStateType.ChangeInningEnd, isStopping: true);
 
-    /// <summary>The sides change here, so everybody who comes after finds the new half.</summary>
+    /// <summary>The sides change here, so that the new half-inning is valid for everything that follows.</summary>
     protected virtual void OnExitChangeInning()
     {
         gameSound.StopSound(EffectSoundType.InGameInning, 1);
@@ -95,12 +95,12 @@ public abstract partial class BasePlayModule
         Umpires(JUDGE_EVENT_TYPE.Reset);
     }
 
-    /// <summary>By more runs; a stage of the campaign by its goals, whatever the score.</summary>
+    /// <summary>Runs decide, or in a stage of the campaign its goals, whatever the score.</summary>
     static bool IsWon => match.campaignMission.lstMission.Count > 0 ? match.campaignMission.IsSatisfy()
         : match.homeTeam.isMyTeam ? gameInfo.homeScore > gameInfo.awayScore : gameInfo.awayScore > gameInfo.homeScore;
 
     protected virtual void OnUpdateGameEnd() => HandOver(GameStateType.GameEnd, GameStateType.GameExit);
 
-    /// <summary>The play scene takes it from here.</summary>
+    /// <summary>The play scene continues from here.</summary>
     protected virtual void OnEnterGameExit() => gameInterface.OnGameEnd(TheMatch.MatchInfo.gameMode, TheMatch.MatchInfo.gameSubMode, GetModuleType());
 }

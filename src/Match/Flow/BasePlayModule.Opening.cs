@@ -26,7 +26,7 @@ public abstract partial class BasePlayModule
         SetupCoaches();
     }
 
-    /// <summary>A match that was loaded has its records already, and with them the pitchers who may win or lose it.</summary>
+    /// <summary>A restored match already has its statistics, and with them the pitchers who may win or lose it.</summary>
     static void StartRecords()
     {
         if (TheMatch.dataMgr?.gameLoader == null) GameRecorder.OnGameStart();
@@ -66,7 +66,7 @@ public abstract partial class BasePlayModule
 
     protected virtual void OnEnterBatterAdmission()
     {
-        // A substitution asks for the next state itself, when it is through.
+        // The substitution asks for the next state itself when it is complete.
         if (gameAct.change.CheckChangeAIPlayer() || gameAct.change.manager.IsChanged())
         {
             timer.Active = false;
@@ -117,7 +117,7 @@ public abstract partial class BasePlayModule
 
     static void ShowHud(Player? player, Team team) => match.playerHudManager.ActivePlayerInfoHud(player, team.isMyTeam, true);
 
-    /// <summary>Both face each other before the first pitch.</summary>
+    /// <summary>Shows pitcher and batter before the first pitch.</summary>
     protected virtual void OnEnterPlayerCompare()
     {
         ShowBatter();
@@ -144,13 +144,15 @@ public abstract partial class BasePlayModule
         gameSound.PlaySound(isFullCount ? EffectSoundType.CrowdIdleFullcount : EffectSoundType.CrowdIdle);
     }
 
-    /// <summary>A new shot begins with everybody in his place, not on his way back from the last play.</summary>
+    /// <summary>
+    /// Puts the fielders into their final poses. Otherwise a new shot would show them on their way back from the last play.
+    /// </summary>
     static void SettleFielders()
     {
         foreach (var fielder in defenseTeam.defender.Values) fielder.actor?.animator?.Settle();
     }
 
-    /// <summary>He has only just been told to get ready: he begins with it, and is.</summary>
+    /// <summary>The batter has only just been told to get ready. This puts him into that pose at once.</summary>
     static void SettleBatter()
     {
         if (batter?.actor?.animator is not { } animator) return;
@@ -158,10 +160,10 @@ public abstract partial class BasePlayModule
         animator.Settle();
     }
 
-    /// <summary>The view of the coming pitch.</summary>
+    /// <summary>Chooses the shot for the next pitch.</summary>
     protected virtual void AimAtPitch() => AimCamera();
 
-    /// <summary>From behind the one whom the user steers.</summary>
+    /// <summary>The view from behind the player whom the user controls.</summary>
     static void AimCamera()
     {
         if (attackTeam.isMyTeam) gameCamera.ActiveBatterCamera(isBatterLeft);
@@ -170,7 +172,7 @@ public abstract partial class BasePlayModule
 
     // --- Substitutions
 
-    /// <summary>The change has been made: everybody takes his place, and one of those who came in is shown.</summary>
+    /// <summary>The substitution has been made. Everybody takes his place, and one of the new players is shown.</summary>
     protected virtual void OnEnterChangePlayer()
     {
         gameSound.PlaySound(EffectSoundType.InGamePlayerChange);
@@ -234,7 +236,7 @@ public abstract partial class BasePlayModule
         gameAct.change.Clear();
     }
 
-    /// <summary>The substitutions are open; the state waits for what the user or the server decides.</summary>
+    /// <summary>Opens the substitutions. The state lasts until the user or the server has decided.</summary>
     protected virtual void OnEnterPause()
     {
         gameAct.change.manager.Clear();

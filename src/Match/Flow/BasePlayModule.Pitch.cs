@@ -3,15 +3,15 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Match;
 
-/// <summary>One pitch: from the signs until the ball is hit or past the batter, or a pick-off in its place.</summary>
+/// <summary>One pitch, from the signs until the ball is hit or has passed the batter; or a pick-off instead of it.</summary>
 public abstract partial class BasePlayModule
 {
-    /// <summary>Metres behind the plate where no bat reaches a pitch any more.</summary>
+    /// <summary>In metres. Once a pitch is this far behind the plate, no bat can reach it any more.</summary>
     const float BehindPlate = -1;
-    /// <summary>A squared batter bunts by himself when the ball comes this near.</summary>
+    /// <summary>In metres. A batter who has squared for a bunt makes it by himself when the ball is this near.</summary>
     const float BuntDistance = 0.1f;
     const float FirstMoment = 0.05f;
-    /// <summary>Seconds after which a delivery or a swing has plainly failed to do its part.</summary>
+    /// <summary>After this many seconds, a delivery or a swing has clearly failed, and the match goes on without it.</summary>
     const float LongestWait = 5;
 
     // --- Signs, leads and plans
@@ -64,7 +64,7 @@ public abstract partial class BasePlayModule
 
     protected abstract void OnUpdateThrowRelease();
 
-    /// <summary>From here on it stands who steers each side; without it nobody decides on a throw.</summary>
+    /// <summary>Sets who controls each side. Without this, nobody would decide about throws.</summary>
     protected virtual void OnEnterThrowWait()
     {
         Engine.EVENT_MANAGER.OnSetup_ControlType(defenseTeam.isControl, defenseTeam.isAI, match.isAutoDefense, attackTeam.isControl, attackTeam.isAI, match.isAutoRunning);
@@ -85,7 +85,7 @@ public abstract partial class BasePlayModule
             BaseType.Base_2 => attackTeam.isMyTeam ? IngameDirectionType.Hold_2B_Att : IngameDirectionType.Hold_2B_Def,
             _ => IngameDirectionType.Hold_3B,
         });
-        // The umpires have heard of it from the act.
+        // The umpires already know about the pick-off.
         if (!gameInfo.isSteal) return;
         enableStealCam = true;
         match.SetGameState(GameStateType.Control);
@@ -95,7 +95,7 @@ public abstract partial class BasePlayModule
     {
         if (!IsOver(GameStateType.Hold)) return;
         var next = ScoreOrTurnEnd;
-        // The throw got away, or a runner has set off behind the pitcher's back: that is a play like any other.
+        // If the throw has got away, or a runner has started behind the pitcher's back, this is a play like any other.
         if (AIFunc.IsHoldCatchMiss() || gameInfo.isSteal)
         {
             ActState.FollowBall(CameraType.Steal_Defense);
@@ -122,7 +122,7 @@ public abstract partial class BasePlayModule
         else gameAct.batting.CheckPredictionHit(gameInfo.pitchPos);
     }
 
-    /// <summary>An intentional walk needs no pitch.</summary>
+    /// <summary>There is no pitch in an intentional walk.</summary>
     static void StartWalk()
     {
         gameInfo.SetIBB(true);
@@ -137,14 +137,14 @@ public abstract partial class BasePlayModule
         gameSound.PlayCommentary(CommentarySituation.Pitching);
         if (gameInfo.pitchRelease == PitchRelease.Miss && pitcher != null) gameInterface.OnShowExclamationError(pitcher);
         Engine.EVENT_MANAGER.SetEventParameterVector(gameInfo.pitchIndicatorPos.X, gameInfo.pitchIndicatorPos.Y, 0);
-        // Runners first: a steal that is dropped here must not draw the infield to the bases.
+        // Runners come first: if a steal is cancelled here, the infielders must not run to the bases.
         Offense(OFFENSE_EVENT_TYPE.PitcherThrowMotionStart);
         Defense(DEFENSE_EVENT_TYPE.PitcherThrowMotionStart);
         Umpires(JUDGE_EVENT_TYPE.PitcherThrowWait);
         Coach(COACH_EVENT_TYPE.BatterReady);
     }
 
-    /// <summary>The delivery ends by the pitcher's own motion. One that never gets there must not hold up the match.</summary>
+    /// <summary>The pitcher's motion ends the delivery. If that never happens, the match must go on all the same.</summary>
     protected virtual void OnUpdateThrowStart()
     {
         if (timer.Time < LongestWait || gameInfo.hitResult == HitResult.Balls) return;
@@ -174,7 +174,10 @@ public abstract partial class BasePlayModule
         SetIndicatorStart();
     }
 
-    /// <summary>Where the batter first sees the pitch coming: off its end by as much as it breaks.</summary>
+    /// <summary>
+    /// Sets the point at which the batter first sees the pitch coming. The more it breaks, the farther this is from where it
+    /// arrives.
+    /// </summary>
     static void SetIndicatorStart()
     {
         GameUtil.GetPitchDirIndicatorsData(gameInfo.pitchTID, out int turn, out int count, defenseTeam.isAI);
@@ -202,7 +205,7 @@ public abstract partial class BasePlayModule
         }
         else if (!gameInfo.isHit)
         {
-            // Whoever has not met the ball by now doesn't any more.
+            // It is too late now to hit this pitch.
             EndPitch();
             return;
         }
@@ -231,7 +234,7 @@ public abstract partial class BasePlayModule
         }
         if (attackTeam.IsRemote && !gameInfo.isAttackThrowEnd) return;
         gameAct.pitching.OnCheckWildPitch(ballMgr);
-        // A ball that has hit the batter is dead, wherever it rolls.
+        // The ball is dead when it has hit the batter, wherever it rolls.
         GameStateType? play = gameInfo.isHitByPitch ? null
             : GameAct.IsNotOutSituation(gameInfo) ? GameStateType.NotOut
             : gameInfo.isWildPitch ? GameStateType.ThrowWildPitch : null;

@@ -2,16 +2,21 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Match;
 
-/// <summary>What becomes of a pitch: a ball in play, a home run, runs, or a batter who didn't hit it.</summary>
+/// <summary>What follows a pitch: a ball in play, a home run, runs, or a batter who didn't hit it.</summary>
 public abstract partial class BasePlayModule
 {
-    /// <summary>Seconds of game time after which a play has plainly lost somebody. Who sends his runners to and fro has had 24.</summary>
+    /// <summary>
+    /// In seconds of game time. A play that takes longer has lost track of somebody. Plays in which the user sends his
+    /// runners back and forth have taken up to 24.
+    /// </summary>
     const float LongestPlay = 35;
     float playTime;
-    /// <summary>Seconds in which a player presses where his relay man throws: until then the picture stays with him.</summary>
+    /// <summary>
+    /// In seconds. The user has this long to say where his relay man throws, and the camera stays with that man until then.
+    /// </summary>
     const float PressTime = 0.5f;
     float keptTime;
-    /// <summary>One has seen a runner in this play, and sees no other.</summary>
+    /// <summary>True if the camera has shown a runner in this play. It shows no other one.</summary>
     bool isRunnerWatched;
 
     // --- Contact
@@ -69,13 +74,15 @@ public abstract partial class BasePlayModule
         match.SetGameState(EndHit());
     }
 
-    /// <summary>What the contact has come to: a ball that somebody plays, a bunt that has put out the batter, or a foul that is called.</summary>
+    /// <summary>
+    /// Returns the state that follows the contact: a play for a live ball or for a bunt that is an out, or the end of the
+    /// turn for a foul.
+    /// </summary>
     static GameStateType EndHit()
     {
         if (!gameInfo.isFoul || gameInfo.hitResult == HitResult.FlyOut || IsFenceMiss)
         {
             if (!IsBigHomeRun) gameCamera.FollowHit();
-            if (gameInfo.isFoul) gameSound.PlayCommentary(CommentarySituation.FoulBall);
             return GameStateType.Control;
         }
         if (gameInfo.hitResult == HitResult.BuntOut)
@@ -91,7 +98,7 @@ public abstract partial class BasePlayModule
         return GameStateType.TurnEnd;
     }
 
-    /// <summary>No foul is the third strike.</summary>
+    /// <summary>A foul can't be the third strike.</summary>
     static void AddFoulStrike()
     {
         if (gameInfo.strikeCount > 1) return;
@@ -113,7 +120,7 @@ public abstract partial class BasePlayModule
         match.playerHudManager.CheckHudByGameState(true);
     }
 
-    /// <summary>The play ends when it has been over for the time of the state without a break: it may begin again with a throw that gets away.</summary>
+    /// <summary>Ends the play when nothing has happened for the time of this state. Before that it may go on, if a throw gets away.</summary>
     protected virtual void OnUpdateControl()
     {
         playTime += Time.Step;
@@ -127,7 +134,8 @@ public abstract partial class BasePlayModule
 
     void EndPlay()
     {
-        // A throw that is in the air still arrives; the next one that he has asked for comes too late, and might get away with nobody playing.
+        // A throw that is in the air still arrives. The next throw that the user has ordered comes too late: it might get
+        // away when nobody plays any more.
         Engine.DEFENSE_MANAGER.USER_CONTROL_MANAGER.ReservedBase = MBaseType.None;
         timer.Active = false;
         match.SetGameState(AfterPlay);
@@ -136,8 +144,9 @@ public abstract partial class BasePlayModule
     protected virtual GameStateType AfterPlay => ScoreOrTurnEnd;
 
     /// <summary>
-    /// Once a relay man keeps the ball, or it has bounced out, one cut goes to who still comes home or has just done so, or to second or third base if nobody does.
-    /// A new throw is followed again.
+    /// When a relay man keeps the ball or it has bounced out of the field, the camera cuts once to a runner: to one who is
+    /// coming home or has just scored, or else to one on his way to second or third base. If there is another throw, the
+    /// camera follows it again.
     /// </summary>
     void WatchRunner()
     {
@@ -155,11 +164,11 @@ public abstract partial class BasePlayModule
         gameCamera.SetLookAt(runner.model?.body);
     }
 
-    /// <summary>It has bounced out, or a relay man keeps it.</summary>
+    /// <summary>True if the ball has bounced out of the field, or if a relay man keeps it.</summary>
     static bool IsBallIdle => ballMgr.ballType == BallType.None
         || Engine.DEFENSE_MANAGER is { THROW_CATCH_MANAGER: { PlayDone: true, Base: MBaseType.Relay } } defense && defense.IsPlayDone(false, false, MBaseType.None);
 
-    /// <summary>Of those who move up, to second base at least, and are not there yet or have only just come.</summary>
+    /// <summary>The foremost runner who advances at least to second base and is still on his way, or has only just arrived.</summary>
     static RunnerAI? Foremost
     {
         get
@@ -171,7 +180,7 @@ public abstract partial class BasePlayModule
         }
     }
 
-    /// <summary>A steal has its own shot for a while; then one sees the ball.</summary>
+    /// <summary>A steal has a camera shot of its own for a while. Then the camera follows the ball.</summary>
     void LeaveThief()
     {
         if (!gameInfo.isSteal || !enableStealCam || gameCamera.curCamTime <= stealTime) return;
@@ -179,12 +188,13 @@ public abstract partial class BasePlayModule
         ActState.FollowBall(CameraType.Steal_Defense);
     }
 
-    /// <summary>Nobody runs or plays the ball any more.</summary>
+    /// <summary>True if nobody runs or plays the ball any more.</summary>
     static bool IsEnabledTurnEnd() => gameInfo.hitResult switch
     {
-        // The ball says when it is over the fence; until then the runners have not been given their bases.
+        // The ball itself reports when it is over the fence. The runners don't get their bases before that.
         HitResult.Homerun => false,
-        // It says too when it has bounced out, and what each runner has got is written down where he stands.
+        // The ball also reports when it has bounced out of the field. The runners must have arrived by then, because the
+        // statistics depend on their bases.
         HitResult.GroundDouble => AIFunc.IsRunnerTurnEnd() && (ballMgr.ballPhysics is not { } flight || flight.IsReportHomerun || flight.ActionTime > flight.LiveTime),
         _ => Utility.IsEnableTurnEnd(false),
     };
@@ -212,7 +222,7 @@ public abstract partial class BasePlayModule
                 Defense(DEFENSE_EVENT_TYPE.StrikeOut);
             }
         }
-        // A ball that got away is played as such, and the steal within that play.
+        // A pitch that got away starts a play of its own, and the steal is part of that.
         else if (!gameInfo.isWildPitch && result != HitResult.NotOut)
         {
             enableStealCam = true;
@@ -223,12 +233,12 @@ public abstract partial class BasePlayModule
         Umpires(JUDGE_EVENT_TYPE.TurnResult);
     }
 
-    /// <summary>Somebody steals, and may yet be put out.</summary>
+    /// <summary>True if somebody is stealing and can still be put out.</summary>
     protected static bool IsStealOpen => gameInfo.isSteal && gameInfo.outCount <= 2;
 
     protected abstract void OnUpdateThrowEnd();
 
-    /// <summary>Dead time after a pitch, then the turn is over.</summary>
+    /// <summary>Waits for a moment after the pitch, then ends the turn.</summary>
     protected void EndThrow()
     {
         if (timer.Time < GetPlayTime(GameStateType.ThrowEnd)) return;
@@ -247,7 +257,7 @@ public abstract partial class BasePlayModule
         if (gameInfo.outCount <= 2)
         {
             enableStealCam = true;
-            // Fielders first: runners and umpires look at where the ball will be picked up.
+            // Fielders come first: runners and umpires need to know where the ball will be picked up.
             Defense(DEFENSE_EVENT_TYPE.WildPitch);
             ActState.OnDirectionWildPitch();
             match.SetGameState(GameStateType.Control);
@@ -257,10 +267,10 @@ public abstract partial class BasePlayModule
         Umpires(JUDGE_EVENT_TYPE.WildPitch);
     }
 
-    /// <summary>Only with the third out does the match stay here: nobody plays the ball any more.</summary>
+    /// <summary>The match only stays in this state after the third out, when nobody plays the ball any more.</summary>
     protected virtual void OnUpdateThrowWildPitch() => EndThrow();
 
-    /// <summary>The third strike got away: the batter runs.</summary>
+    /// <summary>The third strike got away from the catcher, so the batter runs.</summary>
     protected virtual void OnEnterNotOut()
     {
         DropPitch();

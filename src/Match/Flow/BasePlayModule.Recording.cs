@@ -2,10 +2,10 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Match;
 
-/// <summary>The scorebook of one turn, read from where the play has left everybody.</summary>
+/// <summary>Writes the statistics of one turn, by where everybody is at the end of the play.</summary>
 public abstract partial class BasePlayModule
 {
-    /// <summary>The batter owes his base to an error, or to a play on somebody else.</summary>
+    /// <summary>True if the batter is on base because of an error, or because the fielders played on somebody else.</summary>
     bool isOnByError, isOnByChoice;
 
     public void OnRecording()
@@ -18,7 +18,7 @@ public abstract partial class BasePlayModule
     public void OnRecording_Defender()
     {
         var judge = Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER;
-        // A mistake that has cost nothing in the end is charged to nobody, but it makes no hit either.
+        // A mistake without consequences is charged to nobody, but the play isn't a hit either.
         (isOnByError, isOnByChoice) = (judge.IsBatterOnByError, judge.IsBatterSpared || judge.IsBatterLetOn);
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++)
         {
@@ -53,7 +53,7 @@ public abstract partial class BasePlayModule
         }
     }
 
-    /// <summary>Whether what this runner did counts as a steal: not on a hit, and not when he was sent on.</summary>
+    /// <summary>Returns whether a runner's attempt counts as a steal. It doesn't if the ball was hit, or if he had to move up.</summary>
     static bool IsSteal(int slot, bool isForced)
     {
         if (gameInfo.isHit || gameInfo.hitResult is HitResult.NotOut or HitResult.HitByPitch || gameInfo.hitResult == HitResult.Balls && isForced) return false;
@@ -62,7 +62,7 @@ public abstract partial class BasePlayModule
 
     static void RecordSteal(Player runner, bool hasAdvanced, bool isOut)
     {
-        // A steal that the batter's third out has ended is none.
+        // A steal doesn't count if the batter makes the third out before it is decided.
         if (!hasAdvanced && !isOut && gameInfo.outCount >= 3) return;
         GameRecorder.OnStolenBase(runner, hasAdvanced);
         GameRecorder.OnSituation(hasAdvanced ? GameSituationType.SB : GameSituationType.CS, runner, 0);
@@ -86,12 +86,12 @@ public abstract partial class BasePlayModule
     }
 
     /// <summary>
-    /// The runs of this play that are the batter's: not those of a steal, a wild pitch or a double play on the ground, nor
-    /// those that an error has let in.
+    /// The runs of this play that the batter has batted in. Runs by a steal, a wild pitch, a double play on the ground or an
+    /// error don't count.
     /// </summary>
     protected static int RunsBattedIn => gameInfo.hitResult switch
     {
-        // He pushes one man home if all bases are taken; anybody else has stolen it.
+        // A walk brings in one run if the bases are loaded. Any other runner who scores has stolen home.
         HitResult.Balls or HitResult.HitByPitch => AIFunc.GetBaseRunnerState() == BaseRunnerState.BaseFull ? 1 : 0,
         _ when gameInfo.isHit && (gameInfo.hitResult == HitResult.FlyOut || AIFunc.GetRunnerCount(RunnerCountType.dead) <= 1) =>
             AIFunc.GetRunnerCount(RunnerCountType.score) - Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.RunsLetIn,
@@ -101,10 +101,13 @@ public abstract partial class BasePlayModule
     static void Record(Action<Player?> count, GameSituationType type, int value)
     {
         count(batter);
-        GameRecorder.OnSituation(type, batter, value);
+        // The ballpark's board shows the number as runs batted in. For a home run, it is part of the name.
+        GameRecorder.OnSituation(type, batter, type == GameSituationType.HR ? value : Math.Min(value, RunsBattedIn));
     }
 
-    /// <summary>One turn at bat has one result: what the pitch decided comes before the base he stands on.</summary>
+    /// <summary>
+    /// A turn at bat has only one result. If the pitch has decided it, the base that the batter has reached doesn't matter.
+    /// </summary>
     void RecordOnBase(RunnerAI runner, bool isForceOut, int runs)
     {
         switch (gameInfo.hitResult)
@@ -112,12 +115,13 @@ public abstract partial class BasePlayModule
             case HitResult.Homerun: Record(GameRecorder.OnHomeRun, GameSituationType.HR, runs); break;
             case HitResult.Balls: Record(GameRecorder.OnBaseOnBalls, GameSituationType.BB, runs); break;
             case HitResult.HitByPitch: Record(GameRecorder.OnHitByPitchedBall, GameSituationType.HBP, runs); break;
-            // He was let on: a runner was put out in his place, or should have been.
+            // The batter is only on base because a runner was put out instead of him, or should have been.
             case var _ when isForceOut || isOnByChoice && !isOnByError && runner.currentBase != MBaseType.None: Record(GameRecorder.OnAtBat, GameSituationType.GO, runs); break;
-            // The third out was made on somebody else before he was anywhere: he has batted, and the next one begins the half after.
+            // A runner made the third out before the batter had reached a base. The turn at bat counts, and the next batter
+            // starts the team's next inning.
             case var _ when gameInfo.outCount > 2 && gameInfo.IsNextBatter() && runner.currentBase == MBaseType.None: Record(GameRecorder.OnAtBat, GameSituationType.GO, runs); break;
             case HitResult.GroundDouble: RecordHit(MBaseType.Base2, runs); break;
-            // The fielder's error stands in the log already.
+            // The fielder's error has been recorded already.
             case var _ when isOnByError && runner.currentBase != MBaseType.None: GameRecorder.OnBaseByError(batter); break;
             case var _ when HitTo(runner) == MBaseType.BaseH: Record(GameRecorder.OnHomeRun, GameSituationType.HR, runs); break;
             default: RecordHit(HitTo(runner), runs); break;
@@ -149,7 +153,7 @@ public abstract partial class BasePlayModule
         }
         else
         {
-            // He was put out on the way to more than his hit, or than the base that he was let on.
+            // He was out while he tried to get more than his hit was worth, or more than the base that the fielders had left him.
             if (isForceOut || isOnByError || isOnByChoice) Record(GameRecorder.OnAtBat, GameSituationType.GO, runs);
             else RecordHit(HitTo(runner), runs);
             GameRecorder.OnRunnerOut(pitcher);

@@ -3,8 +3,9 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub.Match;
 
 /// <summary>
-/// Turns the states of a match into what happens in them. Here is the list of them, and what all share: speed and clock.
-/// Their handlers stand by topic in the files beside this one; a module overrides those in which it differs.
+/// Defines what happens in the states of a match. This file contains the list of the states and what they share: speed and
+/// clock. Their handlers are in the files beside this one, by topic. Other modules override the handlers that are different
+/// for them.
 /// </summary>
 public abstract partial class BasePlayModule : Module
 {
@@ -13,7 +14,7 @@ public abstract partial class BasePlayModule : Module
 
     readonly Dictionary<GameStateType, Handlers> states;
 
-    /// <summary>The states in the order in which a match comes to them.</summary>
+    /// <summary>Lists the states in the order in which a match reaches them.</summary>
     protected BasePlayModule() => states = new()
     {
         [GameStateType.StartWait] = new(OnEnterWait),
@@ -52,12 +53,12 @@ public abstract partial class BasePlayModule : Module
         [GameStateType.GameExit] = new(OnEnterGameExit),
     };
 
-    /// <summary>Seconds for which a steal keeps its own camera, and how long an ordinary home run is watched.</summary>
+    /// <summary>In seconds: how long a steal keeps its own camera shot, and how long the camera shows an ordinary home run.</summary>
     public const float stealTime = 2, HitHomerunDelayTime = 1;
 
     /// <summary>
-    /// Time in this state; while somebody plays a ball it is set back in each tick, and so tells for how long nobody has. A handler that stops it
-    /// ends the updates of the state until somebody asks for the next.
+    /// Time in the current state. While somebody plays the ball, it is set to 0 in each tick, so it tells for how long nobody
+    /// has played. If a handler stops this clock, the state isn't updated any more until another state is requested.
     /// </summary>
     public CustomTimer timer { get; } = new();
     public bool enableStealCam { get; set; }
@@ -91,7 +92,7 @@ public abstract partial class BasePlayModule : Module
 
     public override PlayModuleType GetModuleType() => PlayModuleType.None;
 
-    /// <summary>Seconds that a state lasts, where it lasts a time.</summary>
+    /// <summary>How many seconds a state lasts, if it has a fixed length.</summary>
     public virtual float GetPlayTime(GameStateType state) => state switch
     {
         GameStateType.Wait => 10,
@@ -119,10 +120,10 @@ public abstract partial class BasePlayModule : Module
 
     static float Staged(IngameDirectionInfo info) => IngameDirectionInfoTBL.GetPlayTime(info);
 
-    /// <summary>The state has lasted its time.</summary>
+    /// <summary>True if the state has lasted its time.</summary>
     protected bool IsOver(GameStateType state) => timer.Time > GetPlayTime(state);
 
-    /// <summary>Asks for the next state when this one has lasted its time.</summary>
+    /// <summary>Requests the next state if this one has lasted its time.</summary>
     protected void HandOver(GameStateType state, GameStateType next, bool isStopping = false)
     {
         if (!IsOver(state)) return;
@@ -134,7 +135,7 @@ public abstract partial class BasePlayModule : Module
     {
         Time.Scale = GameSetting.isInGameSpeed3X ? 3 : CalcTimeScale(state);
         timer.Active = true;
-        // What a hit or a steal has staged goes on into the play.
+        // A scene that a hit or a steal has started goes on during the play.
         if (state is not (GameStateType.Control or GameStateType.Score)) gameDirection.Clear();
         match.gameJumper.SetSkipDelayTime();
         match.skillMgr.CountDown(state);

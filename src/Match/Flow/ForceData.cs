@@ -5,11 +5,11 @@ namespace Ballclub.Match;
 /// <summary>How the next swings end while <see cref="GameForceSystem"/> is active.</summary>
 public sealed class HitForceData
 {
-    /// <summary>The computer's batters go by <see cref="isNotSwing"/> and not by what they think of the pitch.</summary>
+    /// <summary>If true, the computer's batters obey <see cref="isNotSwing"/> instead of judging the pitch.</summary>
     public bool isActive;
     public bool isNotSwing;
     public bool isForceHit, isHitMiss;
-    /// <summary>The ball leaves the bat from here and like this.</summary>
+    /// <summary>Where the bat meets the ball. The next values say how the ball leaves it.</summary>
     public Vector3 hitPosition = Vector3.UnitZ;
     public float LHValue, LRValue, hitForce;
 
@@ -21,12 +21,12 @@ public sealed class HitForceData
     }
 }
 
-/// <summary>What the next pitches are.</summary>
+/// <summary>The next pitches while <see cref="GameForceSystem"/> is active.</summary>
 public sealed class PitchForceData
 {
     public PitchRelease pitchRelease;
     public PitchType pitchType;
-    /// <summary>Over the plate.</summary>
+    /// <summary>The target over the plate.</summary>
     public Vector3 pitchPosition;
     public bool isForceRelease, isForcePitch, isHitByPitch, isBalls;
 
@@ -39,14 +39,14 @@ public sealed class PitchForceData
     }
 }
 
-/// <summary>When the next steals begin. Nobody asks for it yet.</summary>
+/// <summary>When the next steals begin. Nothing uses this yet.</summary>
 public sealed class RunForceData
 {
     /// <summary>Seconds after the pitch.</summary>
     public float StealDelayTime;
 }
 
-/// <summary>Stats and positions that cards of either side have instead of their own.</summary>
+/// <summary>Stats and positions that replace those of the cards.</summary>
 public sealed partial class StatForceData
 {
     readonly Dictionary<(bool IsAway, int CardTID), StatUnit> stats = [];

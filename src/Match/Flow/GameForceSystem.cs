@@ -1,6 +1,6 @@
 namespace Ballclub.Match;
 
-/// <summary>Forced results of plays, to see one certain play. Nothing in the game switches it on, so every play is open.</summary>
+/// <summary>Forces the results of plays, to see a particular one. Nothing in the game switches this on.</summary>
 public sealed class GameForceSystem
 {
     public HitForceData hitForce { get; } = new();

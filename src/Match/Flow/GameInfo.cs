@@ -5,8 +5,9 @@ using BallCountRule = Ballclub.Campaign.BallCountRule;
 namespace Ballclub.Match;
 
 /// <summary>
-/// The live state of a match: count, outs, score, the pitch and the hit under way. What the play engine knows too stands
-/// only there, so the two never disagree. Of a pitch, a wild one and a hit the setters hand on what the engine needs.
+/// The current state of a match: count, outs, score, the current pitch and hit. Values that the play engine also uses are
+/// only stored there, so the two can't disagree. The setters for a pitch, a wild pitch and a hit pass on what the engine
+/// needs.
 /// </summary>
 public sealed partial class GameInfo
 {
@@ -25,13 +26,13 @@ public sealed partial class GameInfo
     public int weatherTID { get; set; }
     public int timeTID { get; set; }
     public bool isWithDH { get; set; }
-    /// <summary>Nobody sets it: no mode plays tie-breaks.</summary>
+    /// <summary>Never set, because no mode has tie-breaks.</summary>
     public bool isTieBreaking { get; set; }
     public bool isAllStar { get; set; }
-    /// <summary>This client decides the play: true in every match without a second one.</summary>
+    /// <summary>True if this client decides the play. It does so in every match without a second client.</summary>
     public bool mainClient { get; private set; }
 
-    /// <summary>A new match begins.</summary>
+    /// <summary>Resets the state for a new match.</summary>
     public void Reset(SetInfo setInfo)
     {
         gameRule = setInfo.gameRule;
@@ -50,7 +51,7 @@ public sealed partial class GameInfo
         listPitching = [];
     }
 
-    /// <summary>A play is over: nothing of it may reach into the next one.</summary>
+    /// <summary>Clears everything about a play that is over, so that it can't affect the next one.</summary>
     public void ResetResult()
     {
         _pitchInfo.Reset();
@@ -84,7 +85,7 @@ public sealed partial class GameInfo
     public int strikeCount => engine.strikeCount;
     public bool isIncStrikeCount { get; private set; }
 
-    /// <summary>Practice stages go on without outs.</summary>
+    /// <summary>False in practice stages, which have no outs.</summary>
     public bool isCountingOuts => gameRule is not (BallCountRule.ClearAllCount or BallCountRule.ClearOutCount);
 
     public void SetOutCount(int value)
@@ -127,7 +128,7 @@ public sealed partial class GameInfo
         SetBallCount(0);
     }
 
-    /// <summary>The pitch has ended the batter's turn at bat.</summary>
+    /// <summary>True if the pitch has ended the batter's turn at bat.</summary>
     public bool IsNextBatter() => hitResult >= HitResult.HitByPitch && hitResult != HitResult.Foul;
 
     public bool IsGameEnd() => gameScore.IsGameEnd(outCount);
@@ -161,7 +162,10 @@ public sealed partial class GameInfo
     public float ballMovement => _pitchInfo.ballMovement;
     public bool isPitchStart { get; set; }
     public bool isIBB { get; private set; }
-    /// <summary>The side at bat has nothing more to do with this pitch. Only a remote one is waited for.</summary>
+    /// <summary>
+    /// True if the side at bat can't do anything more with this pitch. The match only waits for this if another client
+    /// controls that side.
+    /// </summary>
     public bool isAttackThrowEnd { get; set; }
     public bool batterFirstBall { get; set; }
     public List<PitchingData> listPitching { get; private set; } = [];
@@ -248,7 +252,7 @@ public sealed partial class GameInfo
 
     int forcedOuts;
 
-    /// <summary>A runner is put out. Later plays on others may end the force, so it is kept as it was.</summary>
+    /// <summary>Notes whether a runner was forced when he was put out. Later plays on others may end the force.</summary>
     public void SetForcedOut(E_PLAYER_POSITION role, bool isForced)
     {
         if (isForced) forcedOuts |= 1 << (int)role;
@@ -256,9 +260,9 @@ public sealed partial class GameInfo
 
     public bool IsForcedOut(E_PLAYER_POSITION role) => (forcedOuts & 1 << (int)role) != 0;
 
-    /// <summary>The base that a pick-off goes to; Max without one.</summary>
+    /// <summary>The base of a pick-off. Max if there is none.</summary>
     public BaseType holdBase { get; private set; } = BaseType.Max;
-    /// <summary>Throws to a base that are left for this batter. They are only counted: nothing forbids more.</summary>
+    /// <summary>How many pick-offs are left for this batter. They are only counted; nothing forbids more.</summary>
     public int remainHoldCount { get; set; }
     public bool isSteal => engine.IsStealState();
     public bool steal1Bto2B => engine.GetIsSteal(StealType.Base1ToBase2);
@@ -283,7 +287,7 @@ public sealed partial class GameInfo
         if (baseType is >= BaseType.Base_1 and <= BaseType.Base_3) engine.SetRunnerOverLead(E_PLAYER_POSITION.ePP_BATTER + (int)baseType, value);
     }
 
-    /// <param name="stealKind">0 none, 1 straight away, 2 delayed.</param>
+    /// <param name="stealKind">0 for none, 1 for a straight steal, 2 for a delayed one</param>
     public void SetStealBase(BaseType targetBase, int stealKind, float delay)
     {
         if (targetBase is not (BaseType.Base_2 or BaseType.Base_3 or BaseType.Base_H)) return;
@@ -301,14 +305,14 @@ public sealed partial class GameInfo
     public bool isOtherPause { get; set; }
     public MatchStatus matchStatus { get; set; } = MatchStatus.Max;
 
-    // Drawn for each swing. Nobody asks: fielders err by their own chances.
+    // Random numbers that are drawn for each swing. Nothing reads them, because fielders have their own chances for errors.
     public float errorFumbleChance { get; set; }
     public float errorTunnelChance { get; set; }
     public float errorLRDegree { get; set; }
     public byte errorLHDegree { get; set; }
     public byte errorPower { get; set; }
 
-    // --- Slowing a side down that runs away: no match asks for it
+    // --- Balancing the score by weakening players. No match does this
 
     public bool isCorrectionScore { get; set; }
 }

@@ -4,8 +4,9 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub.Match;
 
 /// <summary>
-/// The one door between the screens and the running match. Screens give their commands here, each of which looks whether
-/// it fits the moment; what the match has to say comes back under names that screens attach themselves to.
+/// The only connection between the screens and the running match. Screens give their commands here, and each command checks
+/// whether it is possible at the moment. In the other direction, screens attach handlers under a name, and the match calls
+/// them.
 /// </summary>
 public sealed partial class GameInterface(GameManager gameMgr)
 {
@@ -46,13 +47,13 @@ public sealed partial class GameInterface(GameManager gameMgr)
         gameMgr.SetGameState(GameStateType.ThrowWait, true);
     }
 
-    /// <summary>An intentional walk: four balls at once, thrown well beside the plate.</summary>
+    /// <summary>An intentional walk: four balls at once, thrown far beside the plate.</summary>
     public void OnIBBThrow()
     {
         gameMgr.watch.Note();
         int pitchTID = defenseTeam.pitcher?.playerAttribute.GetFirstPitchTID() ?? 0;
         var pos = attackTeam.curBatter is { isLeftHand: true } ? new Vector2(-1.63f, 1.37f) : new Vector2(1.47f, 1.32f);
-        // Practice stages keep no balls: the count may never get there.
+        // Practice stages don't count balls, so the count may never get there.
         for (int i = 0; i < WalkBalls && gameInfo.ballCount < WalkBalls; i++) gameInfo.IncBallCount();
         gameAct.pitching.SelectPitch(pitchTID, pos, 1, PitchRelease.Max, PitchVelocity.Normal);
         gameAct.pitching.OnPitchInfoAtIBB();
@@ -78,7 +79,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
         OnSwing(force);
     }
 
-    /// <param name="ago">Seconds of the game since the player pressed; below 0 he was ahead of it.</param>
+    /// <param name="ago">Seconds of game time since the player pressed; below 0 if he was ahead of the match's clock</param>
     public void OnSwing(bool force, float ago = 0)
     {
         gameMgr.watch.Note();
@@ -89,7 +90,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
             return;
         }
         if (HasSwung(force)) return;
-        // He pulls his bat back for it: no bunt comes of a swing, though the button is still held.
+        // He pulls his bat back before the swing. A swing can't become a bunt, even if the button is still pressed.
         if (gameInfo.isBuntReady) PullBack();
         ActState.SetErrorChance();
         gameAct.batting.OnSwing(ballMgr, ago);
@@ -98,7 +99,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
         EndSwing();
     }
 
-    /// <summary>The ball is hit like this, whatever the swing was: to see one certain play.</summary>
+    /// <summary>Hits the ball exactly like this, whatever the swing was, to see a particular play.</summary>
     public void OnHit(in HitInfo hit)
     {
         if (ballMgr.ballType != BallType.PitchBall) return;
@@ -121,10 +122,10 @@ public sealed partial class GameInterface(GameManager gameMgr)
         EndSwing();
     }
 
-    /// <summary>Once the fielders have planned for a ball, not even a forced swing takes it back.</summary>
+    /// <summary>Once the fielders have planned their play for a hit, not even a forced swing can change it.</summary>
     bool HasSwung(bool force) => gameInfo.isHit || !force && gameInfo.isSwing;
 
-    /// <summary>The fielders plan with the flight that was tried out; then the pitch flies on until the bat meets it.</summary>
+    /// <summary>The fielders plan their play with the calculated flight. Then the pitch flies on until the bat meets it.</summary>
     bool OnContact()
     {
         if (!gameInfo.isHit) return false;
@@ -134,7 +135,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
         return true;
     }
 
-    // Last of all: the fielders' plan has set their clock to 0, on which the moment of contact is booked here.
+    // This comes last: the fielders' plan has set their clock to 0, and the moment of contact is stored on this clock here.
     void EndSwing()
     {
         otherClient?.OnSend_N_MATCH_SWING();
@@ -144,7 +145,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
     public void OnPressBunt(BuntType type)
     {
         gameMgr.watch.Note();
-        // What he has swung at is no bunt, whatever is pressed while it flies.
+        // After a swing there can't be a bunt, whatever the user presses while the ball flies.
         if (gameInfo.isSwing) return;
         if (gameInfo.hitResult == HitResult.Balls)
         {
@@ -174,7 +175,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
 
     public void OnSteal(E_PLAYER_POSITION role, bool value)
     {
-        // Before each pitch the screen sets them all to nothing.
+        // Before each pitch, the screen cancels all steals. This isn't an order.
         if (value) gameMgr.watch.Note(role);
         var steal = gameAct.steal;
         if (role == E_PLAYER_POSITION.ePP_RUNNER_1B) steal.isSteal1Bto2B = value;
@@ -191,7 +192,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
         AIFunc.IsEnableRunManual((MBaseType)baseType, advance);
     }
 
-    /// <summary>The play could end, but the ball is still out there: a runner may yet try it.</summary>
+    /// <summary>True if the play could end, but the ball is still far away, so that a runner may try for another base.</summary>
     static bool IsBallOnItsWay()
     {
         var defense = Engine.DEFENSE_MANAGER;
@@ -200,7 +201,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
             && defense.THROW_MANAGER is { SetupDone: true, Player.isInfielder: false };
     }
 
-    /// <summary>Who is ahead goes first; on the way back the last one does.</summary>
+    /// <summary>If the runners advance, the foremost one starts first. If they go back, the last one does.</summary>
     public void OnRunAll(bool advance)
     {
         for (int i = 0; i < 4; i++) OnRun(advance ? BaseType.Base_H - i : BaseType.Base_1 + i, advance);
@@ -208,14 +209,14 @@ public sealed partial class GameInterface(GameManager gameMgr)
 
     // --- Fielding
 
-    /// <summary>The ball shall go to this base; Max is the relay man.</summary>
+    /// <summary>Sends the ball to this base. Max means the relay man.</summary>
     public void OnThrow(BaseType baseType)
     {
         gameMgr.watch.Note(baseType);
         if (baseType is < BaseType.Base_1 or > BaseType.Max) return;
         switch (gameMgr.GetGameState())
         {
-            // A pitch belongs to the batter. Who sees a thief may say already where the catcher shall throw.
+            // A pitch belongs to the batter. But if somebody steals, the user may already say where the catcher shall throw.
             case GameStateType.ThrowStart or GameStateType.Throw:
                 if (gameInfo.isSteal) Engine.DEFENSE_MANAGER.USER_CONTROL_MANAGER.ReservedBase = (MBaseType)baseType;
                 break;
@@ -226,7 +227,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
         }
     }
 
-    /// <summary>To the base that the foremost stealing runner wants.</summary>
+    /// <summary>Throws to the base that the foremost stealing runner is trying to reach.</summary>
     public void OnStealThrow()
     {
         if (IsStealing(E_PLAYER_POSITION.ePP_RUNNER_3B, gameInfo.reserveSteal3BtoHB)) OnThrow(BaseType.Base_H);
@@ -253,7 +254,10 @@ public sealed partial class GameInterface(GameManager gameMgr)
         Engine.UnPause();
     }
 
-    /// <summary>The user opens the substitutions. Only before a pitch: the turn before is over, and the next batter there.</summary>
+    /// <summary>
+    /// Opens the substitutions for the user. This is only possible before a pitch, when the last turn is over and the next
+    /// batter is there.
+    /// </summary>
     public void OnChangePlayer()
     {
         gameMgr.watch.Note();
@@ -268,7 +272,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
         gameMgr.SetGameState(GameStateType.Pause, true);
     }
 
-    /// <summary>Where a server keeps the match, its answer makes the change; elsewhere it is made at once.</summary>
+    /// <summary>If a server keeps the match, the change is made when it has answered. Otherwise it is made at once.</summary>
     public void OnChangePlayerComplete(List<ChangeData> changes)
     {
         gameMgr.watch.Note(string.Join(' ', changes));
@@ -305,13 +309,16 @@ public sealed partial class GameInterface(GameManager gameMgr)
 
     // --- Cameras and options
 
-    /// <summary>The next camera of the kind that is in use. A staged scene, or a ball in play, has its own: then the new one waits for the next pitch.</summary>
+    /// <summary>
+    /// Changes to the next camera of the current kind. Staged scenes and plays have shots of their own, so during those the
+    /// new camera waits for the next pitch.
+    /// </summary>
     public void OnViewCamChange()
     {
         gameMgr.watch.Note();
         var camera = gameMgr.gameCamera;
         bool wasLocked = camera.isLock;
-        // Of a steal the pitch is seen first, and its own shot comes when that has been on for long enough.
+        // In a steal, the chosen camera still shows the pitch while the play has already begun. The shot of the steal must be able to follow.
         camera.SetLock(wasLocked || !camera.isChosen || gameMgr.GetGameState() == GameStateType.Control);
         if (gameMgr.isViewGame) camera.NextViewCamera();
         else if (attackTeam.isMyTeam) camera.NextBatterCamera(attackTeam.curBatter is { isLeftHand: true });
@@ -326,7 +333,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
         if (gameMgr.GetGameState() == GameStateType.Ready2Hit) gameAct.pitching.CatcherLead();
     }
 
-    // --- What the match has to say
+    // --- What the match reports to the screens
 
     public void OnGamePause() => ExeDelegate(nameof(OnGamePause));
     public void OnGameEnd(GameMode gameMode, GameSubMode gameSubMode, PlayModuleType moduleType) => ExeDelegate(nameof(OnGameEnd), gameMode, gameSubMode, moduleType);
@@ -348,7 +355,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
     public void DelDelegate(string name) => uiDelegates.Remove(name);
     public void ExeDelegate(string name, params object?[] args) => uiDelegates.Execute(name, args);
 
-    /// <summary>Who wants to hear what. A name without anybody is fine.</summary>
+    /// <summary>The handlers for each name. A name may have none.</summary>
     public sealed partial class UIDelegates
     {
         readonly Dictionary<string, dgOnInterface> dicDelegates = [];
@@ -357,7 +364,7 @@ public sealed partial class GameInterface(GameManager gameMgr)
         public void Remove(string name) => dicDelegates.Remove(name);
         public void Clear() => dicDelegates.Clear();
 
-        /// <summary>A handler that is attached again is still called once.</summary>
+        /// <summary>A handler that is attached twice is still called only once.</summary>
         public void Attach(string name, dgOnInterface handler) =>
             dicDelegates[name] = dicDelegates.TryGetValue(name, out var all) ? (dgOnInterface?)Delegate.Remove(all, handler) + handler : handler;
 

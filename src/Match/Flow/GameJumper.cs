@@ -2,7 +2,9 @@ using Ballclub.Platform.Input;
 
 namespace Ballclub.Match;
 
-/// <summary>Lets a tap, Space or Enter cut a staged presentation short, after the least time that each must be seen.</summary>
+/// <summary>
+/// Lets the user skip a staged presentation with a tap, Space or Enter, but not before it has been shown for a certain time.
+/// </summary>
 public sealed partial class GameJumper(GameManager gameMgr)
 {
     const float TeamIntroDelay = 3;
@@ -14,7 +16,7 @@ public sealed partial class GameJumper(GameManager gameMgr)
 
     public void Initialize() => delayTimer.Active = true;
 
-    /// <summary>Called as each state is entered. One without delay leaves a running one to end by itself.</summary>
+    /// <summary>Called when a state begins. If it has no delay of its own, a running one goes on.</summary>
     public void SetSkipDelayTime()
     {
         delayTime = GetDelayTime();
@@ -58,7 +60,7 @@ public sealed partial class GameJumper(GameManager gameMgr)
             PlayModuleType.NetPlay or PlayModuleType.NetView => NetTarget(gameMgr.GetGameState()),
             _ => Target(gameMgr.GetGameState()),
         };
-        // A substitution that follows already isn't skipped with the scene.
+        // If a substitution follows, it must not be skipped together with this scene.
         if (next != GameStateType.Max && gameMgr.GetNextGameState() != GameStateType.ChangePlayer) gameMgr.SetGameState(next);
         return true;
     }

@@ -6,8 +6,8 @@ using Ballclub.Vell.Model;
 namespace Ballclub.Match;
 
 /// <summary>
-/// The hub of the running match: it makes and owns all that belongs to it, drives it each frame and tick, and answers who
-/// bats, who is in the field and which module plays. <see cref="TheMatch"/> creates and ends it.
+/// The centre of the running match: it creates and owns all its parts, updates them in each frame and tick, and knows who
+/// bats, who is in the field and which module is active. <see cref="TheMatch"/> creates and ends it.
 /// </summary>
 public sealed partial class GameManager
 {
@@ -29,7 +29,7 @@ public sealed partial class GameManager
     public GameAct gameAct { get; private set; } = null!;
     public GameSound gameSound { get; private set; } = null!;
     public GameRecorder gameRecorder { get; private set; } = null!;
-    /// <summary>The play-by-play log, and what of it is still to be sent.</summary>
+    /// <summary>The play-by-play, and its entries that have yet to be sent.</summary>
     public GameSituation gameSituation { get; private set; } = null!;
     public GameSituation sendSituation { get; private set; } = null!;
     public GameKeeper gameKeeper { get; private set; } = null!;
@@ -49,15 +49,15 @@ public sealed partial class GameManager
     public Team awayTeam { get; private set; } = null!;
     public Team homeTeam { get; private set; } = null!;
 
-    /// <summary>What each play has led to, and what has gone wrong.</summary>
+    /// <summary>The results of each play, and the faults that were found.</summary>
     public MatchTrace trace { get; } = new();
     public MatchWatch watch { get; }
 
-    /// <summary>How far a finger moves the aim of the pitcher and the guess of the batter.</summary>
+    /// <summary>How far the pitcher's target and the batter's guess move when a finger moves.</summary>
     public float stickMoveRate_P { get; } = 0.8f;
     public float stickMoveRate_B { get; } = 1;
 
-    /// <summary>Runs from the start of a delivery until the next pitch. The engine notes it when the ball is hit, and nobody asks for that.</summary>
+    /// <summary>Time since the start of the last delivery. The engine stores it when the ball is hit, but nothing reads that value.</summary>
     public CustomTimer FromPitcherThrowTimer { get; } = new();
 
     // --- Who plays, and how
@@ -68,20 +68,23 @@ public sealed partial class GameManager
     public bool isViewGame => curModuleType is PlayModuleType.SingleView or PlayModuleType.NetView;
     public bool isManualGame => curModuleType is PlayModuleType.SinglePlay or PlayModuleType.NetPlay or PlayModuleType.CampaignSinglePlay
         or PlayModuleType.CampaignSinglePitcher or PlayModuleType.CampaignSingleBatter or PlayModuleType.SeasonSinglePlay or PlayModuleType.PvpSinglePlay;
-    /// <summary>The same two meet again and again, with empty bases.</summary>
+    /// <summary>True if the same two players face each other again and again, with empty bases.</summary>
     public bool isPractice => curModuleType is PlayModuleType.CampaignSinglePitcher or PlayModuleType.CampaignSingleBatter;
-    /// <summary>Nobody plays: the picture may leave the ball where nothing can happen, and there is time for what happens between two pitches.</summary>
+    /// <summary>
+    /// True if no user plays. Then the camera may leave the ball when nothing can happen, and there is time for scenes
+    /// between two pitches.
+    /// </summary>
     public bool isWatched => !attackTeam.isControl && !defenseTeam.isControl;
     public bool isWithDH => gameInfo.isWithDH;
     public bool isAllStar => gameInfo.isAllStar;
-    // Practice at bat or on the mound has no controls for the rest of the play.
+    // In stages in which the user only bats or only pitches, he has no controls for the rest of the play.
     public bool isAutoDefense => isLocalGame && (GameSetting.isPlayOptionAutoDefense || curModuleType == PlayModuleType.CampaignSinglePitcher);
     public bool isAutoRunning => isLocalGame && (GameSetting.isPlayOptionAutoRunning || curModuleType == PlayModuleType.CampaignSingleBatter);
     public bool pause => isLocalGame && gameInfo.pause;
 
     // --- Beginning and end
 
-    /// <summary>Makes the match. Its first module comes later, when everything is loaded.</summary>
+    /// <summary>Creates the match. Its first module starts later, when everything is loaded.</summary>
     public bool Initialize(DataManager dataMgr)
     {
         Engine.Initialize();
@@ -154,11 +157,11 @@ public sealed partial class GameManager
         gameModule.Destroy();
         GameCamera.onShadowDistance = null;
         IUtility.gameMgr = null;
-        // Last, since players and ball are still asked for above.
+        // This comes last, because the lines above still need players and ball.
         Engine.Destroy();
     }
 
-    // --- Frame and tick: frames are as long as they take, so nothing that the match depends on may be in them
+    // --- Frame and tick. Frames vary in length, so nothing on which the match depends may happen in them
 
     public void Update()
     {
@@ -171,7 +174,7 @@ public sealed partial class GameManager
         gameJumper.Update();
     }
 
-    /// <summary>Also while the match is paused.</summary>
+    /// <summary>This is also called while the match is paused.</summary>
     public void LateUpdate()
     {
         awayTeam.LateUpdate();
@@ -191,13 +194,16 @@ public sealed partial class GameManager
     public GameStateType GetGameState() => gameState.state;
     public GameStateType GetNextGameState() => gameState.nextState;
 
-    /// <summary>The old scene is cleared away and the next one not set up yet, for a tick or until a server has answered. Nobody should see it.</summary>
+    /// <summary>
+    /// True if the old scene has been cleared away and the next one isn't ready. This lasts for a tick, or until a server has
+    /// answered, and nobody should see it.
+    /// </summary>
     public bool isBetweenScenes => gameState is { state: GameStateType.ChangeInningEnd } or { nextState: GameStateType.ChangePlayer }
         || gameState.state == GameStateType.Pause && gameInfo is { isOtherPause: true, isMyPause: false };
 
     public void SetGameState(GameStateType state, bool force = false)
     {
-        // Sides change on the way out of ChangeInning, so nothing may pass its end by.
+        // The sides change when ChangeInning ends, so no state may skip that.
         if (gameState.state == GameStateType.ChangeInning && state != GameStateType.ChangeInningEnd) gameState.SetState(GameStateType.ChangeInningEnd, true);
         if (state is GameStateType.ThrowStart or GameStateType.Ready2Hit && attackTeam.curBatter != null)
             Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.BatterWait);
@@ -205,14 +211,14 @@ public sealed partial class GameManager
         gameJumper.SetSkipState(false);
     }
 
-    /// <summary>Unforced, module and screens change together when the turn is over.</summary>
+    /// <summary>Without <paramref name="force"/>, module and screens change together at the end of the turn.</summary>
     public void ChangeModule(PlayModuleType type, bool force)
     {
         gameModule.Change(type, force, gameState.state);
         gameModuleUI.Change(type, force, gameState.state);
     }
 
-    /// <summary>Everybody and the ball where the next pitch finds them.</summary>
+    /// <summary>Puts everybody and the ball in place for the next pitch.</summary>
     public void OnReset()
     {
         FromPitcherThrowTimer.Active = false;
@@ -224,7 +230,7 @@ public sealed partial class GameManager
         gameAct.shift.OnDefenseFormation();
     }
 
-    /// <summary>A half inning has begun: the light goes on by a step.</summary>
+    /// <summary>Called when a half-inning begins. The light changes by one step.</summary>
     public void ChangeInning(InningType half, bool force)
     {
         awayTeam.isPitcherChange = homeTeam.isPitcherChange = false;
@@ -235,7 +241,10 @@ public sealed partial class GameManager
 
     // --- People
 
-    /// <summary>Works out anew what everybody can do. Where scores are balanced, a trailing computer side gets help.</summary>
+    /// <summary>
+    /// Calculates all players' abilities anew. If the match balances the score and the side at bat is ahead, the computer's
+    /// players are weakened.
+    /// </summary>
     public void RefreshPlayerStatus()
     {
         int lead = -gameInfo.battingLead;
@@ -270,7 +279,7 @@ public sealed partial class GameManager
         }
     }
 
-    /// <summary>A camera asks for shadows as far as it needs them; 0 is the usual distance.</summary>
+    /// <summary>Sets how far away objects have shadows, for cameras that need more than usual. 0 is the usual distance.</summary>
     public void SetShadowDistance(float distance)
     {
         if (GameSetting.quality != GraphicQualityType.High) return;

@@ -2,12 +2,12 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Match;
 
-/// <summary>Holds the play module. Another one takes its place at the end of a turn, or at once when forced.</summary>
+/// <summary>Holds the play module. Another module replaces it at the end of a turn, or at once if this is forced.</summary>
 public sealed partial class GameModule(GameManager gameMgr)
 {
     public Module? curModule { get; private set; }
     public PlayModuleType nextModuleType { get; private set; }
-    /// <summary>Comes into force with the next half inning.</summary>
+    /// <summary>The module that starts with the next half-inning.</summary>
     public PlayModuleType nextInningModuleType { get; private set; }
     public PlayModuleType moduleType => curModule?.GetModuleType() ?? PlayModuleType.Max;
 
@@ -57,7 +57,7 @@ public sealed partial class GameModule(GameManager gameMgr)
         return true;
     }
 
-    /// <summary>The match is over.</summary>
+    /// <summary>Called when the match is over.</summary>
     public void Destroy()
     {
         curModule?.Destroy();
@@ -65,7 +65,7 @@ public sealed partial class GameModule(GameManager gameMgr)
         Module.Leave();
     }
 
-    /// <summary>By state. A match enters thousands.</summary>
+    /// <summary>A line of the log for each state. They are created once, because a match enters thousands of states.</summary>
     static readonly string[] entered = [.. Enum.GetNames<GameStateType>().Select(static name => $"#GameStateType: {name}")];
 
     public void Enter(GameStateType state)

@@ -1,13 +1,13 @@
 namespace Ballclub.Match;
 
-/// <summary>Holds the screens of the play module. A match without any goes on all the same.</summary>
+/// <summary>Holds the screens of the play module. A match also works without any.</summary>
 public sealed class GameModuleUI
 {
-    /// <summary>Makes the screens for a module; the play scene hands it in.</summary>
+    /// <summary>Creates the screens for a module. The play scene sets this function.</summary>
     public Func<PlayModuleType, IModuleUI?>? onGetModuleUI { get; set; }
     public IModuleUI? curModuleUI { get; private set; }
 
-    /// <summary>Only a forced change takes the place of screens that stand; forced ones are entered at once.</summary>
+    /// <summary>Existing screens are only replaced by a forced change. The new ones then enter the current state at once.</summary>
     public bool Change(PlayModuleType type, bool force, GameStateType state)
     {
         if (curModuleUI != null)

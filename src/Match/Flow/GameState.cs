@@ -1,15 +1,18 @@
 namespace Ballclub.Match;
 
-/// <summary>The state a match is in, and at most one change that waits for its tick.</summary>
+/// <summary>The current state of a match, and at most one change that waits for the next tick.</summary>
 public sealed class GameState(GameManager gameMgr)
 {
     const string tag = "[GameState]";
 
     public GameStateType state { get; private set; }
-    /// <summary>The change that waits; None when there is none.</summary>
+    /// <summary>The state that has been requested. None if there isn't any.</summary>
     public GameStateType nextState { get; private set; }
 
-    /// <summary>Queues a state for the next <see cref="OnNextState"/>; forced, it is entered within the call.</summary>
+    /// <summary>
+    /// Requests a state, which begins with the next <see cref="OnNextState"/>. With <paramref name="force"/>, it begins at
+    /// once.
+    /// </summary>
     public void SetState(GameStateType type, bool force)
     {
         if (nextState != GameStateType.None) Vell.Log.Warning(tag, "Already Change GameState : {0}", nextState);
@@ -25,7 +28,7 @@ public sealed class GameState(GameManager gameMgr)
         nextState = GameStateType.None;
         var entered = state;
         gameMgr.gameModule.Enter(entered);
-        // The module may have forced the match further already; its screens have then followed.
+        // The module may already have gone on to another state. Its screens have followed then.
         if (state == entered) gameMgr.gameModuleUI?.Enter(entered);
     }
 
@@ -39,14 +42,14 @@ public sealed class GameState(GameManager gameMgr)
             gameMgr.gameModule.OnChange();
             gameMgr.gameModuleUI?.Change(gameMgr.gameModule.nextModuleType, true, nextState);
         }
-        // Read last: what an exit handler asks for takes the place of the queued state.
+        // This is read last, because an exit handler may have requested another state.
         state = nextState;
     }
 
-    /// <summary>Each frame: the screens of the state.</summary>
+    /// <summary>Called in each frame. Updates the screens of the state.</summary>
     public void Update() => gameMgr.gameModuleUI?.Update(state);
 
-    /// <summary>Each tick: what the module asks for in its update is entered in the same tick.</summary>
+    /// <summary>Called in each tick. If the module's update requests another state, that state begins in the same tick.</summary>
     public void FixedUpdate()
     {
         gameMgr.gameModule.Update(state);

@@ -1,6 +1,6 @@
 namespace Ballclub.Match;
 
-/// <summary>The states of a match, in the order that tables and recordings number them.</summary>
+/// <summary>The states of a match. Tables and recordings contain their numbers, so the order must stay the same.</summary>
 public enum GameStateType
 {
     None, StartWait, Wait, StadiumIntro, TeamIntro, DefenseLineupInfo, AttackLineupInfo, PitcherAdmission, BatterAdmission,

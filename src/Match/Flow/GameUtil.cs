@@ -4,8 +4,8 @@ using Ballclub.Platform.Input;
 namespace Ballclub.Match;
 
 /// <summary>
-/// Between the field and the screens over it. Screen points are pixels from the lower left corner, and things on screens
-/// stand in pixels too.
+/// Converts between the field and the screens in front of it. Points and sizes on the screen are in pixels, from the lower
+/// left corner.
 /// </summary>
 public static partial class GameUtil
 {
@@ -42,7 +42,7 @@ public static partial class GameUtil
 
     // --- The strike zone
 
-    /// <summary>The zone on the screen: its middle in pixels, its size as screens are designed.</summary>
+    /// <summary>The strike zone on the screen. Its middle is in pixels, its size in the units in which screens are designed.</summary>
     public static ZoneRect GetStrikeZoneSize()
     {
         var (zone, centre) = (MatchUtility.strikeZoneSize, MatchUtility.strikeZoneCenter);
@@ -58,9 +58,12 @@ public static partial class GameUtil
         return MatchUtility.strikeZoneSize.Contains(point.X, point.Y);
     }
 
-    // --- What the screens tell of a pitch
+    // --- What the screens show about a pitch
 
-    /// <summary>Where the mark that follows the pitch stands between two points. It begins when the pitch has done its share.</summary>
+    /// <summary>
+    /// Finds the position of the mark that follows the pitch, between two points. Returns false if the pitch hasn't yet flown
+    /// as far as it must before the mark appears.
+    /// </summary>
     public static bool GetBallPickingPosition(Vector2 start, Vector2 end, bool showAll, float showRatio, out Vector3 point)
     {
         point = Vector3.Zero;
@@ -74,12 +77,16 @@ public static partial class GameUtil
         return true;
     }
 
-    /// <summary>Which way a pitch breaks, in steps of 45 degrees, and how many arrows show how much.</summary>
+    /// <summary>
+    /// Returns the direction in which a pitch breaks, in steps of 45 degrees, and the number of arrows that show how much it
+    /// does.
+    /// </summary>
     public static void GetPitchDirIndicatorsData(PlayerPitchStat? pitch, out int turn, out int count)
     {
         turn = count = 0;
         if (pitch == null || PlayerDefinePitchTBL.GetData(pitch.pitchTID) is not { } row) return;
-        // Rows are a right-hander's. From a left hand it is the other way round, counted on beyond a whole turn: 0 is no break.
+        // The rows are for right-handers and are mirrored for left-handers. The result may be more than a whole turn, because
+        // 0 means that there is no break.
         turn = IUtility.gameMgr?.defenseTeam.pitcher is { isLeftHand: true } ? 10 - row.pitchTurn : row.pitchTurn;
         for (int i = 0; i < 5 && row.pitchStatSection[i] != 0; i++)
         {
@@ -94,7 +101,7 @@ public static partial class GameUtil
     public static void GetPitchDirIndicatorsData(PitchType slot, out int turn, out int count) =>
         GetPitchDirIndicatorsData(IUtility.gameMgr?.defenseTeam.pitcher?.playerAttribute.GetPitch(slot, false), out turn, out count);
 
-    /// <summary>Grade of a swing by when it met the ball, 0 for the earliest that can stay fair and 1 for the latest.</summary>
+    /// <summary>Rates a swing by when it met the ball: 0 is the earliest moment for a fair ball, 1 the latest.</summary>
     public static SwingTiming ConvertTiming(float ratio) => ratio switch
     {
         < 0.05f => SwingTiming.VeryFast,
@@ -104,7 +111,7 @@ public static partial class GameUtil
         _ => SwingTiming.VerySlow,
     };
 
-    /// <summary>Speed of the present pitch in km/h.</summary>
+    /// <summary>Speed of the current pitch in km/h.</summary>
     public static int CalcPitchSpeedForUI(float reachTime)
     {
         if (IUtility.gameMgr is not { } gameMgr || BallDataTBL.GetBallData(gameMgr.gameInfo.pitchTID, true) is not { } ball) return 0;

@@ -7,15 +7,15 @@ namespace Ballclub.Match;
 public struct HitInfo
 {
     public bool active, hitSlice;
-    /// <summary>Where the ball was; z is its distance before the plate.</summary>
+    /// <summary>Where the bat met the ball. Z is the distance before the plate.</summary>
     public Vector3 hitPos;
-    /// <summary>Degrees above level; past 90 the ball goes back over the batter.</summary>
+    /// <summary>Degrees above the ground. With more than 90, the ball goes back over the batter.</summary>
     public float LHValue;
     /// <summary>Degrees from second base towards first.</summary>
     public float LRValue;
     public float hitForce;
     public float sliceAngle, slicePoint;
-    /// <summary>-1 at the earliest swing that stays fair, 1 at the latest.</summary>
+    /// <summary>-1 for the earliest swing that can be fair, 1 for the latest.</summary>
     public float hitTiming;
 
     public void Reset() => this = default;

@@ -1,6 +1,6 @@
 namespace Ballclub.Match;
 
-/// <summary>The running match, for the helpers that are static.</summary>
+/// <summary>Gives static helpers access to the running match.</summary>
 public static class IUtility
 {
     public static GameManager? gameMgr { get; set; }

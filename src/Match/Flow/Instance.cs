@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Ballclub.Match;
 
-/// <summary>The one running match, as screens, cameras and messages see it. Between matches there is none.</summary>
+/// <summary>The running match, for screens, cameras and messages. Between two matches there is none.</summary>
 public static partial class Instance
 {
     public static DataManager? dataMgr { get; set; }
@@ -21,7 +21,7 @@ public static partial class Instance
     public static Team? homeTeam => gameMgr?.homeTeam;
     public static bool isLoading => rescLoader is { isDone: false };
 
-    /// <summary>Makes the match of this set-up. Without a loader its parts are loaded in one go.</summary>
+    /// <summary>Creates the match from its set-up. Without a loader, all its parts are loaded in one call.</summary>
     public static bool Initialize(DataManager dataMgr, RescLoader? loader)
     {
         Instance.dataMgr = dataMgr;
@@ -41,7 +41,9 @@ public static partial class Instance
 
     public static bool Loading() => rescLoader?.Loading() ?? false;
 
-    /// <summary>Everything is loaded: the first module takes over, then the state that the match has reached already.</summary>
+    /// <summary>
+    /// Called when everything is loaded. Starts the first module, then restores the state that the match has already reached.
+    /// </summary>
     public static void LoadMatch01(Func<PlayModuleType, IModuleUI?>? getModuleUI)
     {
         if (gameMgr == null || dataMgr == null) return;
@@ -52,7 +54,7 @@ public static partial class Instance
         dataMgr.gameLoader?.ApplyMatchGame(gameMgr);
     }
 
-    /// <summary>Where a server keeps the match, its requests and answers go through the keeper.</summary>
+    /// <summary>If a server keeps the match, its requests and answers go through the <see cref="GameKeeper"/>.</summary>
     public static void OnLinkProtocol()
     {
         if (gameMgr != null && dataMgr?.gameMode is GameMode.Campaign or GameMode.Season or GameMode.Pvp) MatchLink.BindKeeper?.Invoke();
@@ -81,7 +83,7 @@ public static partial class Instance
         (dataMgr, gameMgr, matchProtocol, rescLoader) = (null, null, null, null);
     }
 
-    /// <summary>The back key: a match on this machine may be paused, one with a second client only left.</summary>
+    /// <summary>Reacts to the back key. A match on this machine can be paused, one with a second client can only be left.</summary>
     public static void OnBack()
     {
         if (isNetworkGame) gameInterface?.OnGameExit();
@@ -92,20 +94,20 @@ public static partial class Instance
     public static void PlaySound(EffectSoundType type) => gameMgr?.gameSound?.PlaySound(type);
     public static Player? GetPlayer(E_PLAYER_POSITION role) => gameMgr?.playerMgr.GetPlayer(role);
 
-    /// <summary>What is known of the match. Ask only while one runs; the first three also answer without.</summary>
+    /// <summary>Facts about the match. Except for the mode and its kind, they are only available while a match is running.</summary>
     public static partial class MatchInfo
     {
         static GameManager match => gameMgr!;
         static GameInfo info => gameMgr!.gameInfo;
         static GameAct.Batting batting => gameMgr!.gameAct.batting;
 
-        /// <summary>Max without a match.</summary>
+        /// <summary>Max if there is no match.</summary>
         public static GameMode gameMode => dataMgr?.gameMode ?? GameMode.Max;
         public static GameSubMode gameSubMode => dataMgr?.gameSubMode ?? GameSubMode.None;
 
         public static bool isManualGame => match.isManualGame;
         public static bool isAutoDefense => match.isAutoDefense;
-        /// <summary>Whatever the player has set.</summary>
+        /// <summary>Always false, whatever the player has set.</summary>
         public static bool isAutoTracking => false;
 
         public static int inning => info.inning;
@@ -121,7 +123,7 @@ public static partial class Instance
         public static bool isPredictionHit => batting.isPredictionHit;
 
         public static GameStateType gameState { get => match.GetGameState(); set => match.SetGameState(value); }
-        /// <summary>The plain flag; a match with a second client goes on in spite of it.</summary>
+        /// <summary>Only the flag. A match with a second client goes on in spite of it.</summary>
         public static bool pause { get => info.pause; set => match.gameInterface.OnPause(value); }
     }
 
@@ -131,7 +133,7 @@ public static partial class Instance
 
         public static BallType ballType => ball.ballType;
         public static Vector3 position => ball.GetBallPos();
-        /// <summary>Where the pitch crosses the plate; z is 0.</summary>
+        /// <summary>Where the pitch crosses the plate. Z is 0.</summary>
         public static Vector3 zeroPosition => new(ball.splineZeroPos, 0);
     }
 

@@ -3,8 +3,8 @@ using Ballclub.Platform.Content;
 namespace Ballclub.Match;
 
 /// <summary>
-/// Where a match takes place: the ball, the camera and a group for each side, and the drive of the running match. The play
-/// scene adds the screens and the way there and back; a match without a window needs no more than this.
+/// The scene of a match: the ball, the camera and a group for each side. It also updates the running match. The play scene
+/// adds the screens, and the way into the match and back. A match without a window needs only this class.
 /// </summary>
 public class MatchScene : Component, ITick, IFrame, ILate
 {

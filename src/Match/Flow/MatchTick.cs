@@ -3,10 +3,10 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub.Match;
 
 /// <summary>
-/// What happens in one tick of a match, in this order: the ball moves first, so everybody sees where it is now; the state
-/// may ask for the next one, which then begins in the same tick; fielders come before runners, so a catch beats a base
-/// that is reached at the same moment. After all ticks of components the platform steps the animators: there a pitch
-/// leaves the hand. The match, the tools and the checks all walk through this list.
+/// The steps of one tick of a match, in this order. The ball moves first, so that everybody sees where it is now. The state
+/// may request the next one, which then begins in the same tick. Fielders come before runners, so that a catch beats a runner
+/// who reaches the base at the same moment. When all components have had their tick, the platform moves the animators, and
+/// this is when a pitch leaves the hand. The match, the tools and the checks all use this list.
 /// </summary>
 public static class MatchTick
 {

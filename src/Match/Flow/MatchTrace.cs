@@ -4,8 +4,8 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Match;
 
 /// <summary>
-/// What a match has come to after each play, as numbers with names. Two runs of one seed must agree in all of them; where
-/// they don't, <see cref="Difference"/> names the first that differs.
+/// The results of a match after each play, as numbers with names. Two runs with the same seed must agree in all of them. If
+/// they don't, <see cref="Difference"/> names the first number that differs.
 /// </summary>
 public sealed class MatchTrace
 {
@@ -16,14 +16,14 @@ public sealed class MatchTrace
 
     public int Plays => width == 0 ? 0 : values.Count / width;
 
-    /// <summary>Of everything so far.</summary>
+    /// <summary>The hash of everything so far.</summary>
     public ulong Hash => state.Value;
     Fingerprint state = new();
 
-    /// <summary>Causes stand before what follows from them: the first difference is then the one to look at.</summary>
+    /// <summary>Adds the results of a play. Causes come before their effects, so that the first difference is the one to examine.</summary>
     public void Add(GameManager match)
     {
-        // A window takes longer to load.
+        // Times are counted from here, because loading takes longer with a window.
         if (width == 0) begun = Time.Ticks;
         var info = match.gameInfo;
         Put("inning", info.inning);
@@ -70,7 +70,7 @@ public sealed class MatchTrace
         if (width == 0) width = values.Count;
     }
 
-    /// <summary>Names are only kept once.</summary>
+    /// <summary>Names are only needed for the first play.</summary>
     string Of(E_PLAYER_POSITION role, string what) => width == 0 ? $"{role} {what}" : what;
 
     void Put(string name, float value) => Put(name, BitConverter.SingleToInt32Bits(value));
@@ -82,7 +82,7 @@ public sealed class MatchTrace
         state.Add(value);
     }
 
-    /// <summary>The play and the first value in which two runs differ; null when they are the same.</summary>
+    /// <summary>Returns the play and the first value in which two runs differ, or null if they are the same.</summary>
     public static string? Difference(MatchTrace one, MatchTrace other)
     {
         var left = CollectionsMarshal.AsSpan(one.values);

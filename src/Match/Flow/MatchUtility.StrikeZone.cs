@@ -4,8 +4,8 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Match;
 
 /// <summary>
-/// The strike zone, in metres over the plate: x towards first base, y up. Nine courses divide it, from the top left as the
-/// pitcher's target is seen from behind the plate; four more lie off its corners.
+/// The strike zone, in metres over the plate: x towards first base, y up. It is divided into nine courses, counted from the
+/// top left as seen from behind the plate. Four more are outside its corners.
 /// </summary>
 public static partial class MatchUtility
 {
@@ -23,7 +23,7 @@ public static partial class MatchUtility
         Shared.StrikeZoneCenter = new Vector3(0, bottom + height / 2, 0);
     }
 
-    /// <summary>Well inside: the edges don't count.</summary>
+    /// <summary>Returns whether a point is inside the zone. Its edges don't count.</summary>
     public static bool CheckStrikeZone(float x, float y)
     {
         var zone = strikeZoneSize;
@@ -37,7 +37,7 @@ public static partial class MatchUtility
         return MathF.Max(MathF.Abs(point.X - centre.X) - zone.width / 2, MathF.Abs(point.Y - centre.Y) - zone.height / 2);
     }
 
-    /// <summary>The course from 0 to 8; a point outside belongs to the nearest.</summary>
+    /// <summary>Returns the course of a point, from 0 to 8. A point outside the zone belongs to the nearest one.</summary>
     public static int GetPitchCourse(float x, float y)
     {
         var zone = strikeZoneSize;
@@ -55,7 +55,7 @@ public static partial class MatchUtility
             : x < centre.X ? strikezoneArea.out_bottom_left : strikezoneArea.out_bottom_right;
     }
 
-    /// <summary>A strike that just touches the line.</summary>
+    /// <summary>True for a strike near the edge of the zone.</summary>
     public static bool IsLinePitch(float x, float y)
     {
         var zone = strikeZoneSize;
@@ -63,7 +63,10 @@ public static partial class MatchUtility
         return zone.Contains(x, y) && !new ZoneRect(zone.xMin + dx, zone.yMin + dy, zone.width - 2 * dx, zone.height - 2 * dy).Contains(x, y);
     }
 
-    /// <summary>Where the computer aims for a course. Better control comes closer to the edge, and less far off the zone.</summary>
+    /// <summary>
+    /// Returns the point at which the computer aims for a course. With better control, it is nearer to the edge of the zone,
+    /// both inside and outside.
+    /// </summary>
     public static Vector2 GetPitchPos(int course, float control) => course switch
     {
         >= (int)strikezoneArea.top_left and <= (int)strikezoneArea.bottom_right => InZone((course - 1) % 3 - 1, 1 - (course - 1) / 3, control),
@@ -75,7 +78,7 @@ public static partial class MatchUtility
 
     static float Draw => Chance.Match.Value;
 
-    /// <summary>The column counts from -1 on the left, the row from -1 below.</summary>
+    /// <summary>The column is -1 on the left, the row is -1 at the bottom.</summary>
     static Vector2 InZone(int column, int row, float control)
     {
         var (centre, zone) = (strikeZoneCenter, strikeZoneSize);
@@ -85,7 +88,7 @@ public static partial class MatchUtility
         float draw = Chance.Match.Range(0f, 100f);
         int third = draw < outer ? 2 : draw < outer + middle ? 1 : 0;
 
-        // A corner is worked on one of its two edges.
+        // For a corner, the pitch is aimed at one of its two edges.
         bool side = column != 0 && (row == 0 || Draw < 0.5f), end = row != 0 && !side;
         float x = width * (side ? (third + Draw) / 3 : Draw);
         float y = height * (end ? (third + Draw) / 3 : Draw);
@@ -94,7 +97,7 @@ public static partial class MatchUtility
             row == 0 ? centre.Y - height / 2 + y : centre.Y + row * (height / 2 + y));
     }
 
-    /// <summary>A band around a corner of the zone, up to the middle of both sides.</summary>
+    /// <summary>Returns a point in a band around a corner of the zone, which reaches to the middle of both sides.</summary>
     static Vector2 OffCorner(int right, int up, float control)
     {
         var (centre, zone) = (strikeZoneCenter, strikeZoneSize);
@@ -108,7 +111,7 @@ public static partial class MatchUtility
     static float OfPitchers(AIPitcherPlayType best, float control) => LerpByStat(OfPitchers(best + 1), OfPitchers(best), control);
     static float OfPitchers(AIPitcherPlayType type) => AIPitcherPlayTBL.GetValue(type, IUtility.gameMgr!.defenseTeam.isMyTeam);
 
-    /// <summary>Whether the computer's pitcher wants a strike at this count.</summary>
+    /// <summary>Returns whether the computer's pitcher wants to throw a strike with this count.</summary>
     public static bool IsAIStrikePitching()
     {
         var gameInfo = IUtility.gameMgr!.gameInfo;

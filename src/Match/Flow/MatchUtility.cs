@@ -3,10 +3,10 @@ using Ballclub.Platform.Casts;
 
 namespace Ballclub.Match;
 
-/// <summary>What a ray of the ball met.</summary>
+/// <summary>What the ball has hit on its way.</summary>
 public readonly record struct BallContact(Vector3 Point, Vector3 Normal, SceneObject Object, Vell.Mechanism.Attribute? Attribute);
 
-/// <summary>Tools of the match's rules: stats, rolls, places, hands, and rays against the park.</summary>
+/// <summary>Helpers for the rules of a match: stats, random numbers, places, hands, and what the ball hits in the park.</summary>
 public static partial class MatchUtility
 {
     const float BallRadius = 0.077f;
@@ -22,13 +22,13 @@ public static partial class MatchUtility
 
     public static float Ratio_Stat(float stat) => Ratio(GameGlobal.minStatusLimit, GameGlobal.maxStatusLimit, stat);
 
-    /// <summary>A value that grows, or falls, from the worst stat to the best.</summary>
+    /// <summary>A value that depends on a stat: <paramref name="min"/> for the worst stat, <paramref name="max"/> for the best.</summary>
     public static float LerpByStat(float min, float max, float stat) => min + (max - min) * Ratio_Stat(stat);
 
-    /// <summary>Chance in percent. 0 is never, 100 always.</summary>
+    /// <summary>Returns true with this chance in percent: never with 0, always with 100.</summary>
     public static bool CheckRandomPer100(float percent) => Vell.Mechanism.Utility.CheckRandomPer100(percent);
 
-    /// <summary>What a pitcher's stat is worth against a batter's: 0.1 is ten percent in the pitcher's favour.</summary>
+    /// <summary>The advantage of a pitcher's stat over a batter's. 0.1 means ten percent for the pitcher.</summary>
     public static float CorrectionStatVS(float pitcherStat, float batterStat)
     {
         float least = CorrectionStatValueTBL.GetData(CorrectionStatValueData.Stat_Variation_Max);
@@ -57,7 +57,10 @@ public static partial class MatchUtility
 
     // --- Rays
 
-    /// <summary>The first thing on these layers between two points; with the flag for the whole ball, else for its middle.</summary>
+    /// <summary>
+    /// Finds the first surface on these layers between two points. With <paramref name="sphere"/>, the whole ball counts,
+    /// otherwise only its middle.
+    /// </summary>
     public static bool IsBallCollideToObject(int mask, Vector3 start, Vector3 end, out BallContact contact, bool sphere = false)
     {
         var surfaces = Surfaces.Current;

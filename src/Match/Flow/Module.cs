@@ -1,6 +1,6 @@
 namespace Ballclub.Match;
 
-/// <summary>What reacts to the states of a match. One is in play at a time; all share the running match.</summary>
+/// <summary>Reacts to the states of a match. Only one module is active at a time, and all of them use the running match.</summary>
 public class Module
 {
     public static GameManager? gameMgr { get; protected set; }

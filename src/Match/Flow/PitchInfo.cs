@@ -3,19 +3,19 @@ using System.Numerics;
 
 namespace Ballclub.Match;
 
-/// <summary>A decided pitch. Points are metres over the plate.</summary>
+/// <summary>A pitch that has been decided. Points are in metres over the plate.</summary>
 public struct PitchInfo
 {
     public int pitchTID;
     public Vector2 pitchPos;
-    /// <summary>What the batter's screen shows.</summary>
+    /// <summary>The marks that the batter's screen shows.</summary>
     public Vector2 indicatorPos, indicatorStartPos;
     public PitchRelease pitchRelease;
     public CarelessPitchType carelessPitch;
     public float ballSpeedRatio;
     /// <summary>Seconds from the hand to the plate.</summary>
     public float ballReachTime;
-    /// <summary>Share of the greatest break.</summary>
+    /// <summary>How much the pitch breaks, as a part of the greatest break.</summary>
     public float ballMovement;
 
     public void Reset()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Ballclub.Match;
 
-/// <summary>One pitch to the batter who is up, for the chart on the screen.</summary>
+/// <summary>One pitch to the current batter, for the chart on the screen.</summary>
 public sealed class PitchingData
 {
     public HitResult result;

@@ -2,7 +2,7 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Match;
 
-/// <summary>What the play engine lets be heard.</summary>
+/// <summary>Plays the sounds and comments that the play engine asks for.</summary>
 public sealed class SoundPlay_FromMechanism(GameManager gameMgr) : CallBackManager.SoundPlayAction
 {
     public override void PlayCommentary(Mechanism_Commentary type)

@@ -7,7 +7,7 @@ namespace Ballclub.Match;
 public struct WildPitchInfo
 {
     public bool active;
-    /// <summary>Degrees above level, past 90 backwards, and degrees to the side.</summary>
+    /// <summary>Degrees above the ground, where more than 90 means backwards, and degrees to the side.</summary>
     public float lh, lr;
     public float power;
     public Vector3 pos;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Ballclub;
 
-/// <summary>A rectangle by its lower left corner. Its lower and left edges belong to it, the others don't.</summary>
+/// <summary>A rectangle, described by its lower left corner. Its lower and left edges belong to it, the others don't.</summary>
 public readonly record struct ZoneRect(float xMin, float yMin, float width, float height)
 {
     public float xMax => xMin + width;

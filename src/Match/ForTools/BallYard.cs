@@ -3,7 +3,7 @@ using Ballclub.Platform.Content;
 
 namespace Ballclub;
 
-/// <summary>A park with a ball in it and nobody else: for tools, previews and tests.</summary>
+/// <summary>A ballpark with a ball but without people, for tools, previews and tests.</summary>
 public sealed class BallYard
 {
     /// <summary>Where a bat usually meets the ball.</summary>
@@ -27,13 +27,16 @@ public sealed class BallYard
         Manager.Initialize();
     }
 
-    /// <summary>Hits a ball: m/s, degrees above the ground, degrees from centre field towards first base.</summary>
+    /// <summary>
+    /// Hits a ball with a speed in m/s, an angle above the ground, and an angle from centre field towards first base, both in
+    /// degrees.
+    /// </summary>
     public bool Hit(float speed, float up, float side)
     {
         Manager.OnHit(Contact);
         return Manager.MakeHitBall(Contact, up, side, BallPhysicsUtil.RevertForce(speed * BallPhysicsUtil.cfBallMass));
     }
 
-    /// <summary>How far the ball flies, as if nothing stood in its way.</summary>
+    /// <summary>How far the ball would fly if nothing stood in its way.</summary>
     public float Carry => BallPhysicsUtil.TriangleXDist(Vector3.Zero, Ball.GetBallBounceItem(0).CalcFreeEnd());
 }

@@ -5,12 +5,12 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub.Match;
 
 /// <summary>
-/// One batted ball in a running match, as wanted: the pitch comes, the bat meets it with this speed and direction, and
-/// everybody plays. It notes what happens when. For tools and checks.
+/// Plays a single batted ball in a running match: the pitch comes, the bat hits it with the given speed and direction, and
+/// everybody reacts. It records what happens and when. For tools and checks.
 /// </summary>
 public sealed class BattedPlay
 {
-    /// <summary>Seconds since the ball was hit.</summary>
+    /// <summary>Something that happened, with its time in seconds after the hit.</summary>
     public readonly record struct Moment(float Time, string What);
 
     internal static readonly string[] People =
@@ -28,23 +28,23 @@ public sealed class BattedPlay
     bool hasPlayed;
     GameStateType before;
 
-    /// <summary>One man has all hits, so everybody stands in the same place for each.</summary>
+    /// <summary>The same man always bats. Fielders then stand in the same places for each hit.</summary>
     public bool IsSameBatter { get; init; }
 
     public List<Moment> Moments { get; } = [];
 
-    /// <summary>Where each man and the ball were, tick by tick; the ball is number 0, the others have their role.</summary>
+    /// <summary>The positions of the ball and of each player, tick by tick. Index 0 is the ball, the others are numbers of roles.</summary>
     public List<Vector3>[] Ways { get; } = [.. Enumerable.Range(0, People.Length).Select(static _ => new List<Vector3>())];
 
     public int Outs { get; private set; }
     public int Runs { get; private set; }
-    /// <summary>Seconds until nothing was left to play.</summary>
+    /// <summary>Length of the play in seconds.</summary>
     public float Length { get; private set; }
-    /// <summary>How much longer the batter would have needed to first base, when he was put out there.</summary>
+    /// <summary>How many seconds the batter was late when he was put out at first base. Null if that didn't happen.</summary>
     public float? ToSpare { get; private set; }
-    /// <summary>Men who were on a base then.</summary>
+    /// <summary>Number of men on base after the play.</summary>
     public int LeftOn { get; private set; }
-    /// <summary>An infielder had no trouble to get it.</summary>
+    /// <summary>True for a fair grounder that an infielder could reach without great trouble.</summary>
     public bool IsRoutine { get; private set; }
     float Now => (Platform.Flow.Time.Ticks - start) * Platform.Flow.Time.Step;
 
@@ -55,8 +55,11 @@ public sealed class BattedPlay
 
     public static string Name(DPlayer? player) => People[player == null ? 0 : (int)player.DefenseRole];
 
-    /// <summary>Sets the bases and the outs, waits for the next pitch, hits it and plays on to the end: m/s, degrees up, degrees towards first base.</summary>
-    /// <param name="runners">Numbers of the bases, as "13".</param>
+    /// <summary>
+    /// Places runners, sets the outs, waits for the next pitch, hits it and plays on to the end. Speed in m/s, then degrees
+    /// upwards, then degrees towards first base.
+    /// </summary>
+    /// <param name="runners">Numbers of the occupied bases, such as "13".</param>
     public bool Hit(float speed, float up, float side, string runners, int outs)
     {
         if (!Prepare(runners, outs) || !Meet(speed, up, side)) return false;
@@ -64,15 +67,15 @@ public sealed class BattedPlay
         return match.Failure == null;
     }
 
-    // --- The same in steps, for whoever wants to meddle with the play
+    // --- The same in steps, for callers that change something during the play
 
-    /// <summary>Sets the bases and the outs. The pitcher is about to throw.</summary>
+    /// <summary>Places runners and sets the outs. Afterwards the pitcher is about to throw.</summary>
     public bool Prepare(string runners, int outs)
     {
-        // The clubs' own ideas would only disturb.
+        // Steals, bunts and other decisions of the clubs would disturb the play.
         foreach (var flag in (Option.Flag[])[Option.Flag.Disable_AI_Steal, Option.Flag.Disable_AI_Hold, Option.Flag.Disable_AI_Bunt, Option.Flag.Disable_AI_Additional_Lead, Option.Flag.Disable_WildPitch])
             Engine.OPTION.SetFlag(flag);
-        // After a play the next batter steps in at once: scenes and changes would take longer than the play.
+        // After the first play, the next batter comes to bat at once, because scenes and substitutions would take longer than the play.
         if (Game.GetGameState() != GameStateType.Ready2Hit && !match.RunTo(hasPlayed ? GameStateType.TurnEnd : GameStateType.Ready2Hit)) return false;
         outsBefore = outs;
         Game.gameInfo.SetInning(1);
@@ -95,7 +98,7 @@ public sealed class BattedPlay
         return true;
     }
 
-    /// <summary>The pitch comes, and he hits it.</summary>
+    /// <summary>Waits for the pitch and hits it.</summary>
     public bool Meet(float speed, float up, float side)
     {
         if (!match.RunTo(GameStateType.Throw)) return false;
@@ -113,10 +116,10 @@ public sealed class BattedPlay
         return true;
     }
 
-    /// <summary>Nothing is left to play, or a fault has stopped the match.</summary>
+    /// <summary>True if the play is over, or if a fault has stopped the match.</summary>
     public bool IsOver => match.Failure != null || Game.GetGameState() is GameStateType.TurnEnd or GameStateType.Score or GameStateType.HomeRun;
 
-    /// <summary>Plays on until this holds. False when the play is over before.</summary>
+    /// <summary>Plays on until a condition holds. Returns false if the play is over before that.</summary>
     public bool Until(Func<bool> what)
     {
         for (; !IsOver; Step())
@@ -128,7 +131,7 @@ public sealed class BattedPlay
     {
         match.Step();
         var state = Game.GetGameState();
-        // The ball that was seen until now was a preview; the play begins anew at contact.
+        // Everything before the contact was only a preview. After a rewind, the play begins once more.
         bool begins = state == GameStateType.Hit && before != state || state == GameStateType.Control && before == GameStateType.Hit && !Utility.IsNoRewind();
         if (begins) Begin();
         before = state;
@@ -154,11 +157,11 @@ public sealed class BattedPlay
         foreach (var way in Ways) way.Clear();
     }
 
-    // --- What is new
+    // --- Finding what is new
 
     void Tell(string what) => Moments.Add(new Moment(Now, what));
 
-    /// <summary>Whether a value differs from the tick before.</summary>
+    /// <summary>Returns whether a value has changed since the last tick.</summary>
     bool IsNew(object key, object? value)
     {
         if (last.TryGetValue(key, out var known) && Equals(known, value)) return false;
@@ -201,7 +204,10 @@ public sealed class BattedPlay
             Tell($"  {People[role]} {behaviour.actionType.ToString().Replace('_', ' ').ToLowerInvariant()} {At(behaviour.endPos)}{(behaviour.endTime > Now ? $" until {At(behaviour.endTime)}" : "")}");
     }
 
-    /// <summary>Why he stops at a base or goes on, or runs with a caught fly: the seconds that he and the ball need to the next one.</summary>
+    /// <summary>
+    /// Explains why a runner stops at a base, runs on, or runs on a caught fly: the seconds that he and the ball need to the
+    /// next base.
+    /// </summary>
     public static string Prospect(RunnerAI runner)
     {
         bool runsWithCatch = runner is { currState: RunnerState.Run, isAdvance: true } && Engine.INFO_CONTAINER.hitResult == HitResult.FlyOut;

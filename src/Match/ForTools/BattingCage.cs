@@ -5,41 +5,42 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub.Match;
 
 /// <summary>
-/// Plate appearances one after the other, thousands in a second: pitcher, batter and ball of a match that has been loaded,
-/// without runners and fielders. A ball in play ends them. Tools and checks tune pitching and batting with it.
+/// Plays thousands of plate appearances in a second, with the pitchers, batters and the ball of a loaded match but without
+/// runners and fielders. Each one ends with a ball in play at the latest. Tools and checks use it to tune pitching and
+/// batting.
 /// </summary>
 public sealed class BattingCage(GameManager match)
 {
-    /// <summary>Plate appearances of a club in a game, and how many of them the starter throws.</summary>
+    /// <summary>Plate appearances of one club in a game, those against the starter, and those against each reliever.</summary>
     public const int GameLength = 38, Starter = 24, Reliever = 5;
 
-    /// <summary>Who stands under a foul fly: seconds until he runs, and how fast he then is.</summary>
+    /// <summary>For foul flies: the seconds before a fielder starts to run, and his speed in m/s.</summary>
     const float Reaction = 0.3f, FielderSpeed = 7.2f;
 
     public enum Miss
     {
         None,
-        /// <summary>Nothing but a roll.</summary>
+        /// <summary>The batter missed by chance alone.</summary>
         Roll,
         BesideBat, WrongTime, SweetSpotOutside,
     }
 
-    /// <summary>A pitch, and what became of it.</summary>
+    /// <summary>A pitch and its result.</summary>
     public sealed class Pitch
     {
         public int Balls, Strikes;
         public Player Pitcher = null!, Batter = null!;
         public PitchInfo Info;
         public Vector2 Crossed;
-        /// <summary>Metres from where it was meant to go.</summary>
+        /// <summary>Metres between the pitch and its target.</summary>
         public float OffAim;
         public bool IsStrike, IsSwing, IsFoul;
         public Miss Miss;
         public HitInfo Hit;
         public HitResult Result;
-        /// <summary>Metres a second, metres, and seconds in the air.</summary>
+        /// <summary>In metres per second, metres, and seconds in the air.</summary>
         public float ExitSpeed, Carry, HangTime;
-        /// <summary>A foul fly that somebody gets to.</summary>
+        /// <summary>True for a foul fly that a fielder can reach.</summary>
         public bool IsCaughtFoul;
         public bool IsLast;
     }
@@ -52,7 +53,10 @@ public sealed class BattingCage(GameManager match)
     readonly Pitch pitch = new();
     Vector3 hand;
 
-    /// <summary>Both clubs bat in turn, each against the other's starters and relievers. The answer is used again for each pitch.</summary>
+    /// <summary>
+    /// Lets both clubs bat in turn, each against the other's starters and relievers. It always returns the same object, with
+    /// the values of the next pitch.
+    /// </summary>
     public IEnumerable<Pitch> Play(int plateAppearances)
     {
         match.awayTeam.controlType = match.homeTeam.controlType = ControlType.AI;
@@ -65,14 +69,16 @@ public sealed class BattingCage(GameManager match)
             match.attackTeam.SetBattingOrder(i % 9);
             info.SetBallCount(0);
             info.SetStrikeCount(0);
-            // Every other batter finds somebody on base.
+            // In every other plate appearance, the pitcher throws as he does with a runner on base.
             hand = hands[match.defenseTeam.pitcher!][i % deliveries.Length];
             do yield return Throw();
             while (!pitch.IsLast);
         }
     }
 
-    /// <summary>A fresh pitcher, whom every batter then meets from the side that he takes against him.</summary>
+    /// <summary>
+    /// Brings in a rested pitcher. All batters are created anew, because some choose their side of the plate by the pitcher.
+    /// </summary>
     void SendIn(int game, int turn)
     {
         const int starters = 5;
@@ -94,7 +100,10 @@ public sealed class BattingCage(GameManager match)
 
     readonly List<int> hasPitched = [];
 
-    /// <summary>Whom the computer would send in: in games that it loses by three runs, wins by three, and all between.</summary>
+    /// <summary>
+    /// Finds the reliever whom the computer would bring in. From game to game, his team is between three runs behind and
+    /// three runs ahead.
+    /// </summary>
     int FindReliever(int game, int turn)
     {
         const int innings = 9, most = 3;
@@ -102,14 +111,20 @@ public sealed class BattingCage(GameManager match)
         return AiPitcherChangeConditionTBL.GetData(inning)!.getCondition(margin)!.pitcherIndex.First(place => !hasPitched.Contains(place));
     }
 
-    /// <summary>From the stretch, as with somebody on base, and with a wind-up.</summary>
+    /// <summary>The motion that pitchers use with a runner on base, and the one with a wind-up.</summary>
     static readonly string[] deliveries = ["DEFENDER.PITCHER.P_THROW.P_throw_1", "DEFENDER.PITCHER.P_THROW.P_throw_2"];
     static readonly int released = PathHash.Of("DEFENDER.PITCHER.P_THROW.P_throw_end");
 
-    /// <summary>Where the ball leaves whose hand: some let it go above their heads, others near the ground.</summary>
+    /// <summary>
+    /// The point at which each pitcher releases the ball, for both motions. Some are above their heads, others near the
+    /// ground.
+    /// </summary>
     readonly Dictionary<Player, Vector3[]> hands = [];
 
-    /// <summary>Nobody moves here but for this: how high the ball comes decides how it is hit.</summary>
+    /// <summary>
+    /// Plays the motion of a pitch to find the release point, because the height of the ball affects how it is hit. Otherwise
+    /// nobody moves in this class.
+    /// </summary>
     Vector3 ThrowOnce(Player pitcher, string delivery)
     {
         const int longest = 300;

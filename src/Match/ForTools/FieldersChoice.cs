@@ -4,20 +4,20 @@ using static Ballclub.Match.BattedPlay;
 namespace Ballclub.Match;
 
 /// <summary>
-/// Tells what whoever has the ball does with it, and why: the seconds that runner and ball still needed to each base when he
-/// chose. For tools and checks.
+/// Reports what the fielder with the ball does and why: the seconds that the runner and the ball still needed to each base
+/// when he decided. For tools and checks.
 /// </summary>
 public sealed class FieldersChoice
 {
     (DPlayer? Who, float At) throws, runs, waits;
     DPlayer? keeper;
-    /// <summary>The choice that has been told with its reasons.</summary>
+    /// <summary>Number of the last choice whose reasons have been reported.</summary>
     int told;
 
     static DefenseManager Field => Engine.DEFENSE_MANAGER;
     static DTimeExpectManager Plays => Field.TIME_EXPECT_MANAGER;
 
-    /// <summary>After each tick or frame: tells what he has just decided.</summary>
+    /// <summary>Call this after each tick or frame. It reports what the fielder has just decided.</summary>
     public void Look(Action<string> tell)
     {
         var (ball, run, tag) = (Field.THROW_MANAGER.Info, Field.RUN_TO_BASE_MANAGER.Info, Field.TAG_MANAGER.Info);

@@ -3,11 +3,11 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>What must hold of every batted ball, wherever it goes. Tests try some hits, "tool field --random" as many as you like.</summary>
+/// <summary>Checks what must be true for every batted ball. Tests try some hits, and "tool field --random" as many as you like.</summary>
 public sealed class FlightCheck
 {
     const float Step = 1 / 60f;
-    /// <summary>Nobody has ever hit a ball so far.</summary>
+    /// <summary>Metres from home plate. No batted ball gets this far.</summary>
     const float Farthest = 300;
     const int LongestTicks = 6000;
 
@@ -25,7 +25,7 @@ public sealed class FlightCheck
         inner = yard.Outline.Spots.Min(static s => Vector2.Distance(s.At, ParkOutline.Middle)) * 0.9f;
     }
 
-    /// <summary>Hits a ball that nobody chose; null when nothing is wrong with its way.</summary>
+    /// <summary>Hits a ball at random. Returns null if its flight is correct, otherwise what is wrong with it.</summary>
     public string? Random()
     {
         float speed = chance.Range(8f, 52f), up = chance.Range(-60f, 85f), side = chance.Range(-80f, 80f);
@@ -56,7 +56,7 @@ public sealed class FlightCheck
         return null;
     }
 
-    /// <summary>The lowest wall near the place where a step has left the field.</summary>
+    /// <summary>Returns the lower one of the two parts of the wall between which the ball has left the field, or null.</summary>
     WallSpot? Crossed(Vector3 from, Vector3 to)
     {
         var (a, b) = (new Vector2(from.X, from.Z), new Vector2(to.X, to.Z));
@@ -66,7 +66,7 @@ public sealed class FlightCheck
         {
             var (p, q) = (spots[i].At, spots[i + 1].At);
             if (Side(a, b, p) == Side(a, b, q) || Side(p, q, a) == Side(p, q, b)) continue;
-            // A ball that lies against the wall may be a hair beyond the line.
+            // A ball that lies against the wall may be slightly beyond the line.
             var along = (q - p).Unit();
             if (MathF.Abs(along.X * (b.Y - p.Y) - along.Y * (b.X - p.X)) < 0.05f) continue;
             return spots[i].Wall + spots[i].Net < spots[i + 1].Wall + spots[i + 1].Net ? spots[i] : spots[i + 1];
@@ -80,7 +80,8 @@ public sealed class FlightCheck
     {
         if (!yard.Ball.IsOverFence(out int flight)) return null;
         HomeRuns++;
-        // A rebound over the fence counts for the first flight, whose own line was never crossed.
+        // A ball may bounce off something and then go over the fence. The home run belongs to the flight before the bounce,
+        // but the line was crossed in the next one.
         var item = yard.Ball.GetBallBounceItem(flight);
         var line = (item.HomeRun_Pos == Vector3.Zero ? yard.Ball.GetBallBounceItem(flight + 1) : item).HomeRun_Pos;
         var flat = new Vector2(line.X, line.Z);

@@ -6,12 +6,12 @@ using Ballclub.Platform.Motion;
 namespace Ballclub.Match;
 
 /// <summary>
-/// A match of two computer clubs in a headless host, stepped as fast as the machine allows: for tools and checks. It is
-/// the match that a player watches, with nobody to see it.
+/// A match between two computer clubs in a host without a window, which runs as fast as the machine allows. For tools and
+/// checks. Except that nobody watches, it is the same match that players can watch.
 /// </summary>
 public sealed class WatchedMatch
 {
-    /// <summary>Seconds of game time; extra innings take one.</summary>
+    /// <summary>In seconds of game time. Even extra innings only take about one hour.</summary>
     const double LongestMatch = 3 * 3600;
 
     readonly HeadlessHost host;
@@ -19,15 +19,15 @@ public sealed class WatchedMatch
     public GameManager Match => TheMatch.gameMgr!;
     public Exception? Failure { get; private set; }
 
-    /// <param name="awayTeam">A row of the computer's teams.</param>
+    /// <param name="awayTeam">A number in the table of the computer's teams.</param>
     public WatchedMatch(HeadlessHost host, ulong seed, int awayTeam, int homeTeam, int stadiumTID) : this(host, Between(seed, awayTeam, homeTeam, stadiumTID)) { }
 
-    /// <summary>Begins where the match stands by its data.</summary>
+    /// <summary>Starts the match from the state that its data contains.</summary>
     public WatchedMatch(HeadlessHost host, DataManager set)
     {
         this.host = host;
         host.World.Failed += (_, failure) => Failure ??= failure;
-        // One that was broken off in another host would go on in this one.
+        // Otherwise, a match that was interrupted in another host would go on in this one.
         TheMatch.Destroy();
         host.World.Load(set.GetStadiumRes(), additive: true);
         new SceneObject("Match").Add<MatchScene>();
@@ -48,8 +48,8 @@ public sealed class WatchedMatch
     public Action? Stepped { get; set; }
 
     /// <summary>
-    /// As a window on a busy machine would have it: frames last from a tenth of a tick to six of them, and in each somebody looks
-    /// at everybody. None of it may show in the match.
+    /// Runs the match as on a busy machine with a window: frames last from a tenth of a tick to six ticks, and each frame
+    /// calculates the poses of all people. The match must not depend on any of this.
     /// </summary>
     public bool IsSeen
     {
@@ -74,7 +74,7 @@ public sealed class WatchedMatch
         Stepped?.Invoke();
     }
 
-    /// <summary>Until the match has come to this state, or stops by a fault.</summary>
+    /// <summary>Runs until the match has reached this state. Returns false if a fault stops it.</summary>
     public bool RunTo(GameStateType state)
     {
         double begun = Time.Now;

@@ -2,23 +2,23 @@ using Ballclub.Manage;
 
 namespace Ballclub.Net;
 
-/// <summary>How a request went: what the server said, and what this client has to add. Its text is what the player reads.</summary>
+/// <summary>The result of a request, from the server and from this client. Its text is shown to the player.</summary>
 public partial struct Result(int serverCode, int clientCode)
 {
     const ushort LockedCode = 0xFFFE, FailedCode = 0xFFFF;
 
     ushort mServerCode = (ushort)serverCode, mClientCode = (ushort)clientCode;
 
-    /// <summary>The result byte is the first of an answer.</summary>
+    /// <summary>The first byte of an answer is the result.</summary>
     public Result(PacketRead reader, int clientCode) : this(reader, reader.ReadByte(), clientCode) { }
 
     public Result(PacketRead reader, int serverCode, int clientCode) : this(serverCode, clientCode) =>
         (serverType, packetNo) = (reader.GetServerType(), reader.GetPacketType());
 
     public static Result OK => new(0, 0);
-    /// <summary>It couldn't be queued.</summary>
+    /// <summary>The request couldn't be sent.</summary>
     public static Result Failed => new(0, FailedCode);
-    /// <summary>The same request is still waiting for its answer; nothing was sent.</summary>
+    /// <summary>The same request is still waiting for its answer, so nothing was sent.</summary>
     public static Result Locked => new(0, LockedCode);
 
     public int serverType { get; set; }
@@ -31,7 +31,7 @@ public partial struct Result(int serverCode, int clientCode)
     public readonly int client => mClientCode;
     public readonly int returnCode => mServerCode;
 
-    /// <summary>The message's own name, as the tables of texts know it.</summary>
+    /// <summary>The name of the message, by which the tables find its texts.</summary>
     public readonly string GetPacketName() => (SERVER_TYPE)serverType switch
     {
         SERVER_TYPE.GSERVER => $"{(PROTOCOL_TYPE)packetNo}",

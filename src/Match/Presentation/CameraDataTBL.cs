@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>All shots of a match, with what of each is sharp from a second file.</summary>
+/// <summary>All camera shots of a match. Their depth of field is in a second file.</summary>
 public sealed class CameraDataTBL : ListTable<CameraDataTBL, CameraData>
 {
     /// <summary>Versions of the two files that this program knows; others are read with a warning.</summary>
@@ -47,7 +47,7 @@ public sealed class CameraDataTBL : ListTable<CameraDataTBL, CameraData>
             Log.Warning($"[TBL] Versions do not match : {expected} != {found}.({file} file)");
     }
 
-    /// <summary>The shots of a type that a camera of this level may show.</summary>
+    /// <summary>Finds the shots of a type that this camera level may show.</summary>
     public static bool GatherFromTBL(CameraType type, CameraLevel level, List<CameraData> list)
     {
         list.Clear();
@@ -57,7 +57,7 @@ public sealed class CameraDataTBL : ListTable<CameraDataTBL, CameraData>
     }
 }
 
-/// <summary>Several shots of one type: any of them each time.</summary>
+/// <summary>Several versions of one shot. One of them is picked at random each time.</summary>
 public sealed class CameraDataEx(List<CameraData> rows) : ICameraData
 {
     public readonly List<CameraData> dataList = [.. rows];

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>How a camera comes along with a batted ball.</summary>
+/// <summary>Settings for the camera that follows a batted ball.</summary>
 public sealed partial class CameraTraceTBL : ListTable<CameraTraceTBL, CameraTraceData>
 {
     CameraTraceTBL() { }

@@ -23,7 +23,7 @@ public sealed class CommentatorTBL : ListTable<CommentatorTBL, CommentatorData>
     }
 }
 
-/// <summary>Recorded lines by group.</summary>
+/// <summary>The recorded lines of the commentary, by group.</summary>
 public sealed class CommentatorListTBL : GroupedTable<CommentatorListTBL, CommentatorListData>
 {
     CommentatorListTBL() { }

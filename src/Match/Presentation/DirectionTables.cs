@@ -1,9 +1,9 @@
 namespace Ballclub;
 
-/// <summary>Staged scenes: the groups of each, in the order in which the file names them.</summary>
+/// <summary>The staged scenes. Each has several groups of rows, in the order of the file.</summary>
 public sealed class IngameDirectionConditionTBL : Table<IngameDirectionConditionTBL, IngameDirectionConditionData>
 {
-    /// <summary>Rows that play together.</summary>
+    /// <summary>Rows that are played together.</summary>
     public sealed class Group(int link)
     {
         public readonly int directionLink = link;

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>How the camera comes after a batted ball.</summary>
+/// <summary>Settings for the camera that follows a batted ball.</summary>
 public sealed class HitCameraMovementTBL : ConstTable<HitCameraMovementTBL, HitCameraMovementDataType>
 {
     HitCameraMovementTBL() { }

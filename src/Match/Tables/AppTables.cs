@@ -5,14 +5,17 @@ public static class AppTables
 {
     public static bool isValid => TableManager.Inst.isValid;
 
-    /// <summary>A fault in the data is thrown: it names the table, the line and the cell.</summary>
+    /// <summary>Throws an exception if there is a fault in the data. It names the table, the line and the cell.</summary>
     public static bool Initialize()
     {
         Register();
         return TableManager.Inst.Initialize();
     }
 
-    /// <summary>Without loading, for tools that read the files themselves. Once is enough.</summary>
+    /// <summary>
+    /// Registers the tables without loading them, for tools that read the files themselves. Only the first call has an
+    /// effect.
+    /// </summary>
     public static void Register()
     {
         if (isValid) return;

@@ -2,25 +2,26 @@ using System.Runtime.CompilerServices;
 
 namespace Ballclub;
 
-/// <summary>A table of numbers that an enumeration names, as the content check sees it.</summary>
+/// <summary>A table of numbers that are named by an enumeration, with what the content check needs to know about it.</summary>
 public interface INumberTable : ITable
 {
     string File { get; }
     Type Names { get; }
 
-    /// <summary>Cells before the numbers in each line; none: they all stand in the first line.</summary>
+    /// <summary>How many cells come before the numbers in each line. Null means that all numbers are in the first line.</summary>
     int? CellsBefore { get; }
 
-    /// <summary>Numbers in a line.</summary>
+    /// <summary>How many numbers there are in a line.</summary>
     int Columns { get; }
 
-    /// <summary>Tries another value, in all columns, until the file is read again.</summary>
+    /// <summary>Replaces a number, in all columns, until the file is loaded again. For trying out values.</summary>
     void Try(int number, float value);
 }
 
 /// <summary>
-/// Numbers that tune the game. An enumeration names them in the order of the file; its last member counts the others.
-/// They lie one a line, with the name and a remark in further cells for whoever tunes them, or all in the first line.
+/// Numbers that tune the game. An enumeration names them in the order of the file; its last member is their count. In most
+/// files each number has a line of its own, with its name and a remark in further cells. In others, all numbers are in the
+/// first line.
 /// </summary>
 public abstract class ConstTable<TTable, TType> : Singleton<TTable>, INumberTable
     where TTable : ConstTable<TTable, TType> where TType : struct, Enum
@@ -31,10 +32,10 @@ public abstract class ConstTable<TTable, TType> : Singleton<TTable>, INumberTabl
 
     protected virtual string FileName => typeof(TTable).Name.Replace("TBL", "");
 
-    /// <summary>Cells before the number in each line; none: all numbers stand in the first line.</summary>
+    /// <summary>How many cells come before the number in each line. Null means that all numbers are in the first line.</summary>
     protected virtual int? CellsBefore => 0;
 
-    /// <summary>What messages call the numbers.</summary>
+    /// <summary>The word for a number in error messages.</summary>
     protected virtual string KeyWord => "type";
 
     string INumberTable.File => FileName;
@@ -65,7 +66,7 @@ public abstract class ConstTable<TTable, TType> : Singleton<TTable>, INumberTabl
         return Take(values);
     }
 
-    /// <summary>Keeps the numbers of a file; those it lacks are 0.</summary>
+    /// <summary>Stores the numbers from a file. Missing ones are 0.</summary>
     protected virtual bool Take(List<float> values)
     {
         for (int i = 0; i < Size; i++) data[i] = i < values.Count ? values[i] : 0;
@@ -74,13 +75,13 @@ public abstract class ConstTable<TTable, TType> : Singleton<TTable>, INumberTabl
         return true;
     }
 
-    /// <summary>The next load replaces the numbers; until then they stay.</summary>
+    /// <summary>Keeps the numbers, because the next load replaces them.</summary>
     public virtual void Destroy() { }
 
     public static float GetData(TType type)
     {
         var data = Inst.data;
-        // PERF: read in every tick of a play; a cast by way of object would allocate where it isn't inlined.
+        // PERF: this is read in every tick of a play. A cast through object would allocate memory wherever it isn't inlined.
         int index = Unsafe.As<TType, int>(ref type);
         if ((uint)index < (uint)data.Length) return data[index];
         TableManager.NotFound(Inst, Inst.KeyWord, type);
@@ -91,8 +92,8 @@ public abstract class ConstTable<TTable, TType> : Singleton<TTable>, INumberTabl
 }
 
 /// <summary>
-/// Numbers that only make sense together: a file with too many or too few of them loads none, and every read then
-/// gives 0 and says so.
+/// Numbers that only make sense together. If a file has too many or too few, none is loaded; each read then returns 0 and
+/// logs an error.
 /// </summary>
 public abstract class RuleTable<TTable, TRule> : ConstTable<TTable, TRule>
     where TTable : RuleTable<TTable, TRule> where TRule : struct, Enum

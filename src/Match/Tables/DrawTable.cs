@@ -2,11 +2,11 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>Rows of which one is drawn by weight.</summary>
+/// <summary>A table from which rows are picked at random. Each row has a weight.</summary>
 public abstract class DrawTable<TTable, TRow> : KeyedTable<TTable, TRow>
     where TTable : DrawTable<TTable, TRow> where TRow : class, IKeyedRow, new()
 {
-    /// <summary>The weights of all rows together.</summary>
+    /// <summary>The sum of all weights.</summary>
     public int probMax { get; private set; }
 
     protected abstract int Weight(TRow row);
@@ -25,7 +25,7 @@ public abstract class DrawTable<TTable, TRow> : KeyedTable<TTable, TRow>
 
     public static TRow? GetRandomData()
     {
-        // A dictionary that nothing leaves keeps the order of the file.
+        // Nothing is ever removed from the dictionary, so it keeps the order of the file.
         int r = Chance.Show.Range(0, Inst.probMax);
         foreach (var row in Inst.dicData.Values)
         {

@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Ballclub;
 
 /// <summary>
-/// Numbers for each level of play: a line each, a column a level, then its name and a remark. The user's own team has
-/// a column for itself, which it also reads while the computer plays for it.
+/// Numbers that depend on the level of play. Each line has one number, with a column for each level, then its name and a
+/// remark. The user's own team has a column to itself, which also counts while the computer plays for it.
 /// </summary>
 public abstract class LevelTable<TTable, TType> : Singleton<TTable>, INumberTable
     where TTable : LevelTable<TTable, TType> where TType : struct, Enum
@@ -44,7 +44,7 @@ public abstract class LevelTable<TTable, TType> : Singleton<TTable>, INumberTabl
         return true;
     }
 
-    /// <summary>The next load replaces the numbers; until then they stay.</summary>
+    /// <summary>Keeps the numbers, because the next load replaces them.</summary>
     public void Destroy() { }
 
     public static void SetLevel(GameLevel value) => level = value;

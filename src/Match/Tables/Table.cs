@@ -1,32 +1,32 @@
 namespace Ballclub;
 
-/// <summary>A table that tells where its rows come from, so that the content check can read the files by itself.</summary>
+/// <summary>A table that names its files and the types of their rows, so that the content check can read these files itself.</summary>
 public interface IRowTable : ITable
 {
     IEnumerable<(string File, Type Row)> Files { get; }
 }
 
 /// <summary>
-/// What all data tables share. A table class names its row and says where rows go; its file has the class's name
-/// without "TBL" unless it says otherwise.
+/// The base of all data tables. A table class names the type of its rows and decides where to store them. The file has the
+/// name of the class without "TBL", unless the class gives another one.
 /// </summary>
 public abstract class Table<TTable, TRow> : Singleton<TTable>, IRowTable
     where TTable : Table<TTable, TRow> where TRow : IRow, new()
 {
-    /// <summary>The name in log lines.</summary>
+    /// <summary>The table's name in the log.</summary>
     protected virtual string Name => typeof(TTable).Name;
     protected virtual string FileName => typeof(TTable).Name.Replace("TBL", "");
 
-    /// <summary>Lines beyond it are not read.</summary>
+    /// <summary>Lines after this many rows aren't read.</summary>
     protected virtual int MostRows => int.MaxValue;
 
     protected abstract int Count { get; }
     protected abstract void Add(TRow row);
 
-    /// <summary>Before the first row, for a version line. False for a version that can't be read.</summary>
+    /// <summary>Called before the first row, to read a line with a version. Returns false if this version can't be read.</summary>
     protected virtual bool Begin(TableReader reader) => true;
 
-    /// <summary>After the last row, for what follows from all of them.</summary>
+    /// <summary>Called after the last row, for values that depend on all rows.</summary>
     protected virtual void Loaded() { }
 
     public abstract void Destroy();
@@ -58,19 +58,19 @@ public abstract class Table<TTable, TRow> : Singleton<TTable>, IRowTable
     public override string ToString() => $"{Name}({Count})";
 }
 
-/// <summary>Rows found by a number.</summary>
+/// <summary>A table whose rows are found by a number.</summary>
 public abstract class KeyedTable<TTable, TRow> : Table<TTable, TRow>
     where TTable : KeyedTable<TTable, TRow> where TRow : class, IKeyedRow, new()
 {
     public readonly Dictionary<int, TRow> dicData = [];
 
-    /// <summary>What a missing key is called in the log.</summary>
+    /// <summary>The word for a key in error messages.</summary>
     protected virtual string KeyWord => "data";
     protected override int Count => dicData.Count;
     protected override void Add(TRow row) => dicData.Add(row.Key, row);
     public override void Destroy() => dicData.Clear();
 
-    /// <summary>The row of a key; a missing one is reported and gives none.</summary>
+    /// <summary>Returns the row with this key. If there is none, logs an error and returns null.</summary>
     public static TRow? GetData(int key)
     {
         if (Inst.dicData.TryGetValue(key, out var row)) return row;
@@ -94,7 +94,7 @@ public abstract class ListTable<TTable, TRow> : Table<TTable, TRow>
     public static List<TRow> GetDataList() => Inst.lstData;
 }
 
-/// <summary>Rows that belong together under a number: the levels of a skill, the steps of an event.</summary>
+/// <summary>A table whose rows form groups with a common number, such as the levels of a skill or the steps of an event.</summary>
 public abstract class GroupedTable<TTable, TRow, TGroup> : Table<TTable, TRow>
     where TTable : GroupedTable<TTable, TRow, TGroup> where TRow : IRow, new() where TGroup : class
 {
@@ -116,7 +116,7 @@ public abstract class GroupedTable<TTable, TRow, TGroup> : Table<TTable, TRow>
 
     public override void Destroy() => dicData.Clear();
 
-    /// <summary>The group of a key; a missing one is reported and gives none.</summary>
+    /// <summary>Returns the group with this key. If there is none, logs an error and returns null.</summary>
     protected static TGroup? Find(int key)
     {
         if (Inst.dicData.TryGetValue(key, out var group)) return group;
@@ -125,7 +125,7 @@ public abstract class GroupedTable<TTable, TRow, TGroup> : Table<TTable, TRow>
     }
 }
 
-/// <summary>Rows that share a key, in the order of the file.</summary>
+/// <summary>A table whose groups are lists of rows in the order of the file.</summary>
 public abstract class GroupedTable<TTable, TRow> : GroupedTable<TTable, TRow, List<TRow>>
     where TTable : GroupedTable<TTable, TRow> where TRow : IRow, new()
 {

@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>All data tables of the game, loaded and dropped together in the order of their registration.</summary>
+/// <summary>All data tables of the game. They are loaded in the order in which they were registered, and dropped together.</summary>
 public sealed class TableManager : Singleton<TableManager>
 {
     readonly List<ITable> lstTable = [];
@@ -26,14 +26,14 @@ public sealed class TableManager : Singleton<TableManager>
         return true;
     }
 
-    /// <summary>Loads every table; one without a file is reported and stays empty. A fault in the data is thrown.</summary>
+    /// <summary>Loads all tables. A table without a file is logged and stays empty. A fault in the data throws an exception.</summary>
     public bool Initialize()
     {
         int failed = 0;
         lacking.Clear();
         foreach (var table in lstTable)
         {
-            // A load that a fault broke off has left rows behind.
+            // An earlier load that was stopped by a fault may have left rows in the table.
             table.Destroy();
             if (table.Initialize()) continue;
             LogError("Table initialize failed! : {0}", table);
@@ -55,24 +55,24 @@ public sealed class TableManager : Singleton<TableManager>
     public static void LogWarning(string format, params object[] args) => Write(LogLevel.Warning, format, args);
     public static void LogError(string format, params object[] args) => Write(LogLevel.Error, format, args);
 
-    /// <summary>A look-up that found nothing. <paramref name="word"/> is what the table calls its keys.</summary>
+    /// <summary>Logs that a table has no such key. <paramref name="word"/> is the table's word for its keys.</summary>
     public static void Missing(ITable table, string word, object key) =>
         Platform.Base.Log.Error($"[TBL] {table} : {word}({key}) is not exists!");
 
-    /// <summary>A number asked for by a name that the file doesn't reach.</summary>
+    /// <summary>Logs that a table's file is too short to contain the number with this name.</summary>
     public static void NotFound(ITable table, string word, object key) =>
         Platform.Base.Log.Error($"[TBL] {table} : {word}({key}) find failed!");
 
     /// <summary>
-    /// A shot, a scene or a sound that the match asks for by name and does without. It is told once: the match asks again with
-    /// every pitch.
+    /// Logs that a camera shot, a scene or a sound doesn't exist. The match goes on without it. Each name is logged only
+    /// once, because the match asks again with every pitch.
     /// </summary>
     public static void Lacks(Enum name)
     {
         if (Inst.lacking.Add(name)) Platform.Base.Log.Error($"[TBL] there is no {name.GetType().Name} {name}");
     }
 
-    /// <summary>A row whose place in its group is taken: the first one stays.</summary>
+    /// <summary>Logs that two rows have the same place in a group. The first one stays.</summary>
     public static void Overlap(ITable table, string keys) => Platform.Base.Log.Error($"[TBL] {table} : {keys} is Overlap datas!");
 
     static void Write(LogLevel level, string format, object[] args) =>

@@ -1,9 +1,9 @@
 namespace Ballclub;
 
-/// <summary>The data tables that the game loads at its start, in groups. Their order is the order of loading.</summary>
+/// <summary>The data tables that the game loads at its start, in groups. They are loaded in the order in which they are listed.</summary>
 public static class TableRegister
 {
-    /// <summary>Everything a match reads, first: one can be started without a login.</summary>
+    /// <summary>All tables that a match reads. They are loaded first, because a match can be started without a login.</summary>
     public static void OnMatchTBLs() => Register(
         BallDataTBL.Inst,
         TeamGroupTBL.Inst,

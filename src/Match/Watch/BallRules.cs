@@ -2,12 +2,15 @@ using System.Numerics;
 
 namespace Ballclub.Match;
 
-/// <summary>A live ball is always somebody's or on its way: it never lies there with nobody going for it.</summary>
+/// <summary>Checks that a ball in play never lies still without a fielder on his way to it.</summary>
 sealed class BallRules(Action<string> say)
 {
-    /// <summary>Metres in a tick below which it lies still, and by which whoever runs for it comes nearer at least.</summary>
+    /// <summary>
+    /// In metres per tick. A ball that moves less lies still, and a fielder who runs to it comes nearer by at least the
+    /// second value.
+    /// </summary>
     const float Still = 0.005f, Run = 0.02f;
-    /// <summary>Seconds that it may lie with nobody on his way.</summary>
+    /// <summary>How many seconds the ball may lie without a fielder on his way to it.</summary>
     const float Patience = 5.5f;
 
     Vector3 place;
@@ -17,7 +20,7 @@ sealed class BallRules(Action<string> say)
     public void Look(GameManager match)
     {
         var field = Engine.DEFENSE_MANAGER;
-        // PERF: where a ball in somebody's hand is, his whole body must be worked out for.
+        // PERF: finding the position of a ball in somebody's hand means calculating the pose of his whole body.
         if (match.GetGameState() != GameStateType.Control || match.gameInfo.hitResult is HitResult.Homerun or HitResult.GroundDouble || field.BallHavePlayer != E_PLAYER_POSITION.ePP_NONE)
         {
             still = 0;

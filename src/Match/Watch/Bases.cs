@@ -1,6 +1,9 @@
 namespace Ballclub.Match;
 
-/// <summary>Whom the last play has left on the bases, by his card; nothing is known before the first one.</summary>
+/// <summary>
+/// The runners whom the last play has left on the bases, by the numbers of their cards. Nothing is known before the first
+/// play.
+/// </summary>
 sealed class Bases
 {
     readonly int[] men = new int[4];
@@ -21,15 +24,15 @@ sealed class Bases
 
     public void Forget() => isKnown = false;
 
-    /// <summary>Somebody may have come in for a runner, on the same base.</summary>
+    /// <summary>Called when a pinch runner may have come in. He takes the base of the runner whom he replaces.</summary>
     public void Change() => hasChanged = true;
 
     public bool Allows(MBaseType place, int man) => !isKnown || (hasChanged ? this[place] != 0 == (man != 0) : this[place] == man);
 
-    /// <summary>Who stood there before anybody came in for him.</summary>
+    /// <summary>Returns the runner who was on this base before any substitution.</summary>
     public int Before(MBaseType place, int man) => isKnown && hasChanged ? this[place] : man;
 
-    /// <summary>A batter is given first base: whoever stands in the way goes on by one.</summary>
+    /// <summary>Puts the batter on first base after a walk. Runners who are in the way move on by one base.</summary>
     public void Walk(int batter)
     {
         for (var place = MBaseType.Base1; place <= MBaseType.Base3 && batter != 0; place++) (this[place], batter) = (batter, this[place]);

@@ -4,31 +4,31 @@ using Pitch = Ballclub.PitcherRecord.Type;
 namespace Ballclub.Match;
 
 /// <summary>
-/// The board, the batters' lines and those of the pitchers whom they met say the same. A match may begin in its middle, with a score and no
-/// lines: then all of them grow alike.
+/// Checks that the scoreboard, the statistics of the batters and those of the pitchers agree. A match may start in the
+/// middle, with a score but without statistics. So only their increase is compared.
 /// </summary>
 sealed class BookRules(Action<string> say)
 {
     const int Rules = 11;
 
-    /// <summary>By how much the two sides of each rule differ, for either club at bat.</summary>
+    /// <summary>For each rule, the difference between the two values that it compares. There is a row for each club at bat.</summary>
     readonly int[,] apart = new int[2, Rules];
     bool isBegun;
-    /// <summary>Where somebody only bats, the board counts no runs that aren't home runs over the fence.</summary>
+    /// <summary>False if the user only bats. Then the scoreboard only counts home runs over the fence.</summary>
     bool hasRuns;
 
-    /// <summary>As they stand now, they are right.</summary>
+    /// <summary>Takes the current values as correct.</summary>
     public void Begin(GameManager match)
     {
         isBegun = false;
         Check(match);
     }
 
-    /// <summary>Before the first play, and after each.</summary>
+    /// <summary>Called before the first play and after each one.</summary>
     public void Check(GameManager match)
     {
         var (score, books) = (match.gameInfo.gameScore, match.gameRecorder);
-        // A lesson has sides without players.
+        // In a lesson of the tutorial, the teams have no players.
         if (books.awayTeam.Staff.Count == 0 || books.homeTeam.Staff.Count == 0) return;
         hasRuns = match.curModuleType != PlayModuleType.CampaignSingleBatter;
         Check(match.gameInfo, InningType.Top, score.awayRecord, books.awayTeam, books.homeTeam);
@@ -68,7 +68,7 @@ sealed class BookRules(Action<string> say)
         }
     }
 
-    /// <summary>Of all halves that the side has had at bat.</summary>
+    /// <summary>The outs in all half-innings in which the side was at bat.</summary>
     static int OutsOf(GameInfo info, InningType half) =>
         3 * (info.inning - 1) + (half == info.inningType ? info.outCount : half < info.inningType ? 3 : 0);
 

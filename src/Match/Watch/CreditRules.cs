@@ -2,19 +2,25 @@ using Pitch = Ballclub.PitcherRecord.Type;
 
 namespace Ballclub.Match;
 
-/// <summary>Who wins has pitched as his club went ahead for good, who loses has let that run on, and who saves a match has ended it in danger.</summary>
+/// <summary>
+/// Checks which pitchers got the win, the loss, saves and holds. The winner was pitching when his club took the lead for
+/// good, the loser is responsible for the run that gave it this lead, and a save needs a lead that was in danger.
+/// </summary>
 sealed class CreditRules(Action<string> say)
 {
     const int StarterOuts = 15, LongOuts = 9, InningOuts = 3, ShortLead = 3, CloseLead = 2;
 
     PlayerRecorder? winner, loser;
-    /// <summary>Some of the runs until then were nobody's: the book looks for others who have lost it.</summary>
+    /// <summary>True if some of the runs so far were charged to nobody. The match's own rules may then find another loser.</summary>
     bool isLossOpen;
-    /// <summary>Who comes in the middle must have seen a tie to know them.</summary>
+    /// <summary>
+    /// False if the check started in the middle of the match and the score hasn't been tied since. Winner and loser aren't
+    /// known then.
+    /// </summary>
     bool isKnown;
-    /// <summary>Runs by which the home club is ahead.</summary>
+    /// <summary>The home club's runs minus the away club's.</summary>
     int lead;
-    /// <summary>By how many runs those who relieved somebody were ahead then.</summary>
+    /// <summary>The lead of each relief pitcher's club when he came in.</summary>
     readonly Dictionary<PlayerRecorder, int> relief = [];
 
     public void Renew()
@@ -23,7 +29,7 @@ sealed class CreditRules(Action<string> say)
         relief.Clear();
     }
 
-    /// <summary>A play begins.</summary>
+    /// <summary>Called when a play begins.</summary>
     public void See(GameRecorder books, TeamRecorder field)
     {
         lead = books.homeTeam.Runs - books.awayTeam.Runs;
@@ -31,7 +37,7 @@ sealed class CreditRules(Action<string> say)
         if (field.Staff.Count > 1) relief.TryAdd(LastOf(field), field == books.homeTeam ? lead : -lead);
     }
 
-    /// <summary>A run comes in, and this pitcher has to answer for it.</summary>
+    /// <summary>Called when a run scores, with the pitcher who is responsible for it.</summary>
     public void Score(GameRecorder books, InningType half, PlayerRecorder? pitcher)
     {
         var (side, field, step) = half == InningType.Top ? (books.awayTeam, books.homeTeam, -1) : (books.homeTeam, books.awayTeam, 1);
@@ -46,7 +52,7 @@ sealed class CreditRules(Action<string> say)
         isLossOpen = earned < side.Runs;
     }
 
-    /// <summary>He came in with a lead that could be lost soon, or kept it well for long.</summary>
+    /// <summary>True if he came in with a lead that could soon be lost, or pitched long and well with a larger one.</summary>
     bool HasKeptLead(PlayerRecorder man)
     {
         int outs = man.GetRecord(Pitch.Outs);
@@ -56,7 +62,7 @@ sealed class CreditRules(Action<string> say)
 
     static PlayerRecorder LastOf(TeamRecorder side) => side.playerRecorders[side.Staff[^1]];
 
-    /// <summary>The book has been closed.</summary>
+    /// <summary>Called when the match's statistics are complete.</summary>
     public void End(GameRecorder books)
     {
         if (!isKnown || lead != 0 && winner == null) return;
@@ -67,10 +73,10 @@ sealed class CreditRules(Action<string> say)
             return;
         }
         var (ahead, behind) = lead > 0 ? (books.homeTeam, books.awayTeam) : (books.awayTeam, books.homeTeam);
-        // For a starter who hasn't lasted five innings one of those who followed wins.
+        // A starter with fewer than five innings can't win. Then one of the pitchers after him does.
         bool isShort = winner!.pitcherOrder == 1 && ahead.Staff.Count > 1 && winner.GetRecord(Pitch.Outs) < StarterOuts;
         if (isShort ? won == winner || won?.teamRecorder != ahead : won != winner) say($"the win is that of {OwnBook.Name(winner)}, not of {OwnBook.Name(won)}");
-        // Who follows him and lets others in has his part in it.
+        // The loss may also go to a later pitcher of the club, if he has let in further runs.
         if (lost != loser && loser != null && !isLossOpen && !(lost?.teamRecorder == behind && lost.pitcherOrder > loser.pitcherOrder)) say($"the loss is that of {OwnBook.Name(loser)}, not of {OwnBook.Name(lost)}");
         var last = LastOf(ahead);
         var saver = last != won && HasKeptLead(last) ? last : null;

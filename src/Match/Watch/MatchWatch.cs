@@ -6,12 +6,13 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub.Match;
 
 /// <summary>
-/// The umpire of the program: looks on at every match and speaks up when something can't be, with the play, its time and the last orders.
-/// It changes nothing. What a play, a line-up, the books and a picture must obey stands in the rules beside this file.
+/// Watches every match while it runs, and reports whatever is impossible, with the play, its time and the last orders. It
+/// changes nothing in the match. The rules for plays, line-ups, statistics and the picture are in the other files of this
+/// folder.
 /// </summary>
 public sealed class MatchWatch
 {
-    /// <summary>Seconds of game time that no state and no play needs, unless it waits for somebody.</summary>
+    /// <summary>In seconds of game time. No state and no play takes longer, unless it waits for the user.</summary>
     const float LongestState = 30, LongestPlay = 45;
 
     readonly GameManager match;
@@ -24,7 +25,7 @@ public sealed class MatchWatch
 
     GameStateType state;
     bool isPlay;
-    /// <summary>Ticks that state and play have lasted; a paused match has none.</summary>
+    /// <summary>How many ticks the state and the play have lasted, without pauses.</summary>
     int stateTicks, playTicks;
     long errors = Log.Errors;
 
@@ -41,11 +42,11 @@ public sealed class MatchWatch
 
     readonly List<string> found = [];
 
-    /// <summary>What was wrong so far, in a few words each.</summary>
+    /// <summary>All faults so far, described in a few words each.</summary>
     public IReadOnlyList<string> Found => found;
     public int Faults => found.Count;
 
-    /// <summary>Of any match: tests hear it.</summary>
+    /// <summary>Raised for a fault in any match. Tests use it.</summary>
     public static event Action<string>? Spoken;
 
     // --- Orders
@@ -53,7 +54,10 @@ public sealed class MatchWatch
     readonly (long Tick, string Order, object? Value)[] orders = new (long, string, object?)[12];
     int given;
 
-    /// <summary>Somebody has told the match what to do: a fault names the last of these. What he says again and again is one.</summary>
+    /// <summary>
+    /// Records an order to the match. A report of a fault lists the last ones. An order that is repeated without a change
+    /// counts once.
+    /// </summary>
     public void Note(object? value = null, [CallerMemberName] string order = "")
     {
         if (given > 0 && orders[(given - 1) % orders.Length] is var (_, last, with) && last == order && Equals(with, value)) given--;
@@ -71,7 +75,7 @@ public sealed class MatchWatch
         return line.ToString();
     }
 
-    /// <summary>Somebody has arranged people and outs anew, without a play: what was before tells nothing of what comes.</summary>
+    /// <summary>Called when runners or outs have been changed without a play. Whatever was known before is forgotten.</summary>
     public void Renew()
     {
         isPlay = false;
@@ -83,10 +87,13 @@ public sealed class MatchWatch
 
     // --- Each tick
 
-    /// <summary>Each frame, when the animators have moved everybody: what one sees. In the middle of a tick who has just begun another motion isn't where he will be drawn.</summary>
+    /// <summary>
+    /// Checks the picture. This is called in each frame after the animators have moved everybody: in the middle of a tick, a
+    /// player who has just begun another motion isn't yet where he will be drawn.
+    /// </summary>
     public void See() => picture.Look(match);
 
-    /// <summary>Last of all in a tick.</summary>
+    /// <summary>Called at the very end of each tick.</summary>
     public void Tick()
     {
         var now = match.GetGameState();
@@ -101,14 +108,14 @@ public sealed class MatchWatch
         CheckLog();
     }
 
-    /// <summary>Runners may run.</summary>
+    /// <summary>True in the states in which runners may run.</summary>
     static bool IsLive(GameStateType state) => state is GameStateType.ThrowStart or GameStateType.Throw or GameStateType.ThrowEnd or GameStateType.ThrowWildPitch
         or GameStateType.Hold or GameStateType.NotOut or GameStateType.Hit or GameStateType.Control or GameStateType.Score;
 
     void Enter(GameStateType now)
     {
         (state, stateTicks) = (now, 0);
-        // A play begins with the pitcher's motion or with a pick-off, and either may be over within a tick.
+        // A play begins with the pitcher's motion or with a pick-off. Either may be over within one tick.
         if (IsLive(now) && !isPlay) BeginPlay();
         switch (now)
         {
@@ -140,7 +147,7 @@ public sealed class MatchWatch
         books.Check(match);
     }
 
-    /// <summary>Somebody has won; only a stage of the campaign ends by its goals.</summary>
+    /// <summary>Checks that somebody has won. Only a stage of the campaign can end without a winner, when its goals are decided.</summary>
     void CheckEnd()
     {
         scorer.EndMatch(match.gameRecorder);
@@ -151,7 +158,7 @@ public sealed class MatchWatch
     void CheckClock(GameStateType now)
     {
         if (IsWaiting(now)) return;
-        // Throw after throw may get away: what counts then is the whole play.
+        // Several throws in a row may go astray, so in this state only the length of the whole play counts.
         if (now != GameStateType.Control && ++stateTicks * Time.Step > LongestState) Tell(ref stateTicks, $"in {now} for {LongestState} s");
         if (isPlay && ++playTicks * Time.Step > LongestPlay) Tell(ref playTicks, $"a play of {LongestPlay} s");
 
@@ -171,7 +178,7 @@ public sealed class MatchWatch
         _ => false,
     };
 
-    /// <summary>Whoever has written it: an error in the log while a match runs is one of the match.</summary>
+    /// <summary>Reports every error that was written to the log while the match runs, whoever wrote it.</summary>
     void CheckLog()
     {
         if (Log.Errors == errors) return;
@@ -179,7 +186,7 @@ public sealed class MatchWatch
         Report($"an error in the log: {Log.LastError}");
     }
 
-    /// <summary>Everybody stands ready for the next pitch: nothing of the last play may be pending.</summary>
+    /// <summary>Called when everybody is ready for the next pitch. Nothing of the last play may be left then.</summary>
     public void CheckLeftovers()
     {
         foreach (var step in DInvokeManager.Pending) Report($"the step {step} is left of the last play");
@@ -189,10 +196,10 @@ public sealed class MatchWatch
 
     // --- Faults
 
-    /// <summary>Tells of a fault with all that bears on it.</summary>
+    /// <summary>Reports a fault with everything that may explain it.</summary>
     public void Report(string fault)
     {
-        // What was written before it has its own place.
+        // Errors that were logged before this fault are reported on their own.
         CheckLog();
         found.Add(fault);
         var info = match.gameInfo;
@@ -200,7 +207,7 @@ public sealed class MatchWatch
             + $" ({info.LHValue:f0} up, {info.LRValue:f0} aside, force {info.hitForce:f2}){LastOrders()}{Runners()}{Fielders()}";
         Log.Error($"[MATCH] {told}");
         Spoken?.Invoke(told);
-        // Its own words are no new fault.
+        // The line that was just logged isn't a new fault.
         errors = Log.Errors;
     }
 

@@ -3,12 +3,14 @@ using Pitch = Ballclub.PitcherRecord.Type;
 
 namespace Ballclub.Match;
 
-/// <summary>Everybody's line as the umpire keeps it. Where a play can be judged in two ways, he goes by what is written.</summary>
+/// <summary>
+/// The players' statistics as this check counts them. If a play can be scored in two ways, it accepts the match's decision.
+/// </summary>
 sealed class OwnBook(Action<string> say)
 {
     readonly Dictionary<PlayerRecorder, (int[] Bat, int[] Pitch)> lines = [];
 
-    /// <summary>As they stand now, they are right.</summary>
+    /// <summary>Takes the match's current statistics as correct.</summary>
     public void Copy(GameRecorder books)
     {
         lines.Clear();
@@ -16,13 +18,13 @@ sealed class OwnBook(Action<string> say)
             foreach (var man in side.playerRecorders) lines[man] = ([.. man.batterRecord.record], [.. man.pitcherRecord.record]);
     }
 
-    /// <summary>What the play has brought him in the match's book.</summary>
+    /// <summary>How much this play has added to the player's statistic in the match.</summary>
     public int Written(PlayerRecorder? man, Bat what) => man != null && lines.TryGetValue(man, out var line) ? man.GetRecord(what) - line.Bat[(int)what] : 0;
 
     public void Count(PlayerRecorder? man, Bat what) => Count(man, what, 1, 1);
     public void Count(PlayerRecorder? man, Pitch what, int times = 1) => Count(man, what, times, times);
 
-    /// <returns>How often it was.</returns>
+    /// <returns>How many were counted: as many as the match has, within the two limits.</returns>
     public int Count(PlayerRecorder? man, Bat what, int least, int most) => man != null && lines.TryGetValue(man, out var line) ? Count(ref line.Bat[(int)what], man.GetRecord(what), least, most) : 0;
     public int Count(PlayerRecorder? man, Pitch what, int least, int most) => man != null && lines.TryGetValue(man, out var line) ? Count(ref line.Pitch[(int)what], man.GetRecord(what), least, most) : 0;
 
@@ -33,7 +35,10 @@ sealed class OwnBook(Action<string> say)
         return times;
     }
 
-    /// <summary>Tells of each difference once. What pitchers are credited with is open until the end.</summary>
+    /// <summary>
+    /// Reports each difference from the match's statistics once. Wins, losses, saves and holds aren't compared, because they
+    /// are open until the end.
+    /// </summary>
     public void Compare()
     {
         foreach (var (man, (bat, pitch)) in lines)

@@ -3,17 +3,20 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Match;
 
-/// <summary>Who stands on the field before a pitch: nine of one team in places of their own, and the batter and runners whom the board and the last play say.</summary>
+/// <summary>
+/// Checks who is on the field before a pitch: nine fielders of one team in different places, and the batter and runners that
+/// the scoreboard and the last play require.
+/// </summary>
 sealed class PlaceRules(Action<string> say)
 {
-    /// <summary>Metres between two fielders at least, and from his base to a runner at most.</summary>
+    /// <summary>In metres: the least distance between two fielders, and the greatest between a runner and his base.</summary>
     const float Apart = 3, Near = 2;
 
     readonly Vector3[] places = new Vector3[10];
 
     public void Check(GameManager match, Bases expected)
     {
-        // A lesson has sides without players.
+        // In a lesson of the tutorial, the teams have no players.
         if (match.defenseTeam.defender.Count == 0) return;
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++) CheckFielder(match, role);
         for (var place = MBaseType.Base1; place <= MBaseType.Base3; place++) CheckRunner(match, place, expected);

@@ -4,32 +4,35 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub.Match;
 
 /// <summary>
-/// Follows the batter and the runners through a play: each touches the bases in order, passes nobody, and in the end is out, home or on a
-/// base of his own that he has reached. The board counts the same outs and runs.
+/// Follows the batter and the runners through a play. Each must touch the bases in order and must not pass another runner. At
+/// the end he is out, has scored, or is on a base of his own. The scoreboard must count the same outs and runs.
 /// </summary>
 sealed class RunnerRules(Action<string> say)
 {
-    /// <summary>Metres from the middle of a base within which somebody who rounds it, and perhaps the man who has it, has touched it.</summary>
+    /// <summary>
+    /// A runner has touched a base if he was within this many metres of its middle. He may run round it in a curve, and a
+    /// fielder may be standing on it.
+    /// </summary>
     const float Touch = 2.2f;
-    /// <summary>Metres from his base where who has a base may stand when the play is over.</summary>
+    /// <summary>How many metres a runner may be away from his base when the play is over.</summary>
     const float Near = 6;
-    /// <summary>Parts of the way between two bases by which a runner may seem ahead while he rounds one.</summary>
+    /// <summary>While a runner rounds a base, he may seem to be ahead by this part of the distance between two bases.</summary>
     const float Rounding = 0.12f;
 
     sealed class Run
     {
         public RunnerAI? Man;
-        /// <summary>How near he has come to each base since he had the one before it.</summary>
+        /// <summary>How near he has come to each base since he touched the one before it.</summary>
         public readonly float[] Nearest = new float[5];
         public bool HasPassed;
 
         public bool IsRunning => Man is { model: not null, isOut: false, isScore: false };
     }
 
-    /// <summary>By the base where they started; the batter first.</summary>
+    /// <summary>The batter, then the runners by the base where they started.</summary>
     readonly Run[] runs = [new(), new(), new(), new()];
 
-    /// <summary>Who must stand where before the next pitch.</summary>
+    /// <summary>Who must be on which base before the next pitch.</summary>
     public Bases Left { get; } = new();
 
     int outsBefore, runsBefore;
@@ -49,7 +52,7 @@ sealed class RunnerRules(Action<string> say)
 
     // --- On the way
 
-    /// <summary>After each tick of a play.</summary>
+    /// <summary>Called after each tick of a play.</summary>
     public void Look()
     {
         float front = float.MaxValue;
@@ -71,13 +74,13 @@ sealed class RunnerRules(Action<string> say)
         }
     }
 
-    /// <summary>After a home run, and where a run is walked in, everybody is placed anew for the picture.</summary>
+    /// <summary>After a home run, a walk and a hit by pitch, all runners are placed anew for the picture.</summary>
     static bool IsPlacedAnew => Engine.INFO_CONTAINER.hitResult is HitResult.Homerun or HitResult.Balls or HitResult.HitByPitch;
 
-    /// <summary>The ball is dead, and nobody has to run for his base before the next pitch.</summary>
+    /// <summary>True if the ball is dead, so that nobody has to reach his base before the next pitch.</summary>
     static bool IsGiven => IsPlacedAnew || Engine.INFO_CONTAINER.hitResult == HitResult.GroundDouble;
 
-    /// <summary>How far round the bases, from 0 at home to 4.</summary>
+    /// <summary>How far a runner has come round the bases: 0 is the start at home plate, 4 the return to it.</summary>
     static float Way(Vector3 place, MBaseType behind)
     {
         float best = float.MaxValue, way = 0;
@@ -98,7 +101,7 @@ sealed class RunnerRules(Action<string> say)
     {
         var info = match.gameInfo;
         int outs = 0, scored = 0, forced = 0, walked = 0, gained = info.awayScore + info.homeScore - runsBefore;
-        // Once the winning run is home, nobody minds his base any more.
+        // Once the winning run has scored, runners no longer have to reach their bases.
         bool isHalfOver = info.outCount > 2 || info.IsGameEnd();
         Left.Clear();
         for (int start = 0; start < runs.Length; start++)
@@ -152,7 +155,7 @@ sealed class RunnerRules(Action<string> say)
         if (!IsGiven) CheckTouched(run, start, (int)place);
         if (Left[place] != 0) say($"two men on {place}");
         Left[place] = man.actor!.cardTID;
-        // The batter may have run past first base, and after a foul they all walk back.
+        // The batter may have run past first base, and after a foul all runners walk back.
         float off = Vector3.Distance(man.GetFootStepPos(), Utility.GetBasePos(place));
         if (off > Near && (start > 0 || place > MBaseType.Base1) && !IsGiven && Engine.INFO_CONTAINER.hitResult is not (HitResult.Foul or HitResult.BuntOut)) say($"{man.playerRole} has {place} and is {off:f1} m away");
     }

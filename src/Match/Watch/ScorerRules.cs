@@ -4,12 +4,12 @@ using Pitch = Ballclub.PitcherRecord.Type;
 namespace Ballclub.Match;
 
 /// <summary>
-/// The umpire keeps a book of his own. After each play he knows by what he has seen whose hit, run, out or error it was, and which pitcher has
-/// to answer for it; the match's book says the same.
+/// Scores every play independently. It decides from what can be seen whose hit, run, out or error it was and which pitcher is
+/// responsible, and the match's statistics must say the same.
 /// </summary>
 sealed class ScorerRules
 {
-    /// <summary>Who has let a runner on. A run after an error is nobody's.</summary>
+    /// <summary>Who let a runner on base. A run after an error is charged to no pitcher.</summary>
     readonly record struct Debt(PlayerRecorder? Pitcher, bool IsError);
 
     readonly Action<string> say;
@@ -17,9 +17,9 @@ sealed class ScorerRules
     readonly OwnBook book;
     readonly TurnScore turn;
     readonly CreditRules credits;
-    /// <summary>By the card of the runner.</summary>
+    /// <summary>The keys are the numbers of the runners' cards.</summary>
     readonly Dictionary<int, Debt> debts = [];
-    /// <summary>Of the batter and the runners of this play.</summary>
+    /// <summary>For the batter and the runners of this play.</summary>
     readonly Debt[] owed = new Debt[4];
     bool isBegun;
     int balls, strikes, awayBefore, homeBefore;
@@ -32,7 +32,7 @@ sealed class ScorerRules
         credits = new CreditRules(say);
     }
 
-    /// <summary>What is written by now is right.</summary>
+    /// <summary>Takes the current statistics as correct.</summary>
     public void Renew()
     {
         isBegun = false;
@@ -45,7 +45,7 @@ sealed class ScorerRules
     public void Begin(GameManager match, Bases left)
     {
         var (info, books) = (match.gameInfo, match.gameRecorder);
-        // A lesson has sides without players.
+        // In a lesson of the tutorial, the teams have no players.
         if (books is { awayTeam.Staff.Count: 0 } or { homeTeam.Staff.Count: 0 }) return;
         if (!isBegun) book.Copy(books);
         isBegun = true;
@@ -61,7 +61,7 @@ sealed class ScorerRules
         if (isBegun) play.Look(state);
     }
 
-    /// <summary>The play is over, and in the book.</summary>
+    /// <summary>Called when the play is over and its statistics are written.</summary>
     public void End(GameManager match)
     {
         if (!isBegun) return;
@@ -72,14 +72,14 @@ sealed class ScorerRules
         bool isEarned = turn.Score(info, batter, pitcher, balls, strikes, isWon);
         int errors = CountErrors(match);
         if (!isEarned && errors == 0 && play.Outs == 0) say("the batter is on base without a hit, and nobody has made an error");
-        // A play on somebody else may have let him on before it.
+        // Even with an error in the play, the batter may have reached base without it, because the fielders played on a runner.
         owed[0] = new Debt(pitcher, errors > 0 && batter is { isBaseOfError: true });
         book.Count(pitcher, Pitch.Outs, Math.Min(play.Outs, 3));
-        // A pitch that nobody hits, and that gives nobody his base.
+        // Steals only count if the pitch wasn't hit and doesn't give the runner the next base anyway.
         if (!info.isHit && info.hitResult is not (HitResult.NotOut or HitResult.HitByPitch))
             for (int i = 1; i < 4; i++)
                 if (info.hitResult != HitResult.Balls || !play.IsPushed(i)) CountSteal(At(match, i), i, info.holdBase != BaseType.Max);
-        // What leaves the field brings everybody home whom it gives the plate; else the play ends with the winning run.
+        // If the ball leaves the field, all runners score who are awarded home plate. Otherwise the play ends with the winning run.
         CountRuns(match, batter, isWon && info.hitResult is not (HitResult.Homerun or HitResult.GroundDouble) ? awayBefore + 1 - homeBefore : 4);
         book.Compare();
         for (int i = 0; i < 4; i++)
@@ -91,7 +91,7 @@ sealed class ScorerRules
         if (isBegun) credits.End(books);
     }
 
-    /// <summary>Nobody makes one who never had the ball, nor while it didn't get away or nobody has gained by it.</summary>
+    /// <summary>An error needs a fielder who had the ball, a ball that got away, and somebody who gained by it.</summary>
     int CountErrors(GameManager match)
     {
         int errors = 0;
@@ -104,7 +104,7 @@ sealed class ScorerRules
         return errors;
     }
 
-    /// <summary>Who sets off with a pick-off may also just have been caught off his base.</summary>
+    /// <summary>A runner who starts during a pick-off may not be stealing: he may just have been caught off his base.</summary>
     void CountSteal(PlayerRecorder? runner, int start, bool isPickOff)
     {
         if (!play.HasSetOff(start) && !isPickOff) return;
@@ -115,14 +115,14 @@ sealed class ScorerRules
 
     void CountRuns(GameManager match, PlayerRecorder? batter, int most)
     {
-        // Where he only bats, what stays in the park isn't told on the board: nobody wins by it, and it isn't batted in.
+        // If the user only bats, runs in the park don't count on the scoreboard. Nobody wins by them, and they aren't batted in.
         bool isTold = match.curModuleType != PlayModuleType.CampaignSingleBatter || match.gameInfo.hitResult == HitResult.Homerun;
         int runs = 0, own = 0;
         for (int i = 3; i >= 0 && runs < most; i--)
         {
             if (!play.HasScored(i)) continue;
             runs++;
-            // With a walk somebody may have stolen home.
+            // In the same play as a walk, a runner may have stolen home.
             if (match.gameInfo.hitResult is HitResult.Balls or HitResult.HitByPitch ? i == 3 && play.IsPushed(3) : !play.IsCostly || play.WasComingHome(i)) own++;
             book.Count(i == 0 ? batter : At(match, i), Bat.Runs);
             if (!owed[i].IsError) book.Count(owed[i].Pitcher, Pitch.ER);

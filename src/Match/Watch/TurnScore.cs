@@ -3,15 +3,15 @@ using Pitch = Ballclub.PitcherRecord.Type;
 
 namespace Ballclub.Match;
 
-/// <summary>What a turn at bat is worth, to the batter and to the pitcher.</summary>
+/// <summary>Counts the result of a turn at bat for the batter and the pitcher.</summary>
 sealed class TurnScore(PlaySight play, OwnBook book, Action<string> say)
 {
     PlayerRecorder? batter, pitcher;
 
-    /// <summary>The pitch is over, and perhaps the turn with it.</summary>
-    /// <param name="balls">Before this pitch, as the strikes.</param>
-    /// <param name="isWon">The winning run is in: the batter needs no more bases.</param>
-    /// <returns>False if he owes his base to a fielder.</returns>
+    /// <summary>Called after each pitch, which may have ended the turn at bat.</summary>
+    /// <param name="balls">Balls before this pitch. The strikes are also those before it.</param>
+    /// <param name="isWon">True if the winning run has scored, so that the batter needs no more bases.</param>
+    /// <returns>False if the batter is on base only because of a fielder's mistake.</returns>
     public bool Score(GameInfo info, PlayerRecorder? batter, PlayerRecorder? pitcher, int balls, int strikes, bool isWon)
     {
         (this.batter, this.pitcher) = (batter, pitcher);
@@ -34,14 +34,14 @@ sealed class TurnScore(PlaySight play, OwnBook book, Action<string> say)
             case HitResult.GroundDouble: return CountHit(isWon ? 1 : 2, 2);
         }
         bool isFly = info.hitResult == HitResult.FlyOut;
-        // Who moves somebody up with his bunt has sacrificed himself, also if he is put out behind first base.
+        // A bunt that advances a runner is a sacrifice, even if the batter is put out after passing first base.
         if ((isFly || play.IsOut(0)) && IsSacrifice(isFly, info.swingType == batter_swing.bunt_swing))
         {
             Both(Bat.SacrificeHit, Pitch.SacrificeHit);
             return true;
         }
         if (isFly || play.IsOut(0) && play.BatterBase == MBaseType.None || play.IsRunnerForced) return true;
-        // Where the ball got away, or was for somebody else at first, it is a matter of judgement.
+        // If the ball got away or was thrown for another runner first, the number of bases is a matter of judgement.
         int most = play.IsBatterSpared ? 0 : play.MostBases;
         return CountHit(play.IsMishap || play.IsChoice || play.BatterBase == MBaseType.None ? 0 : isWon ? 1 : most, most) || play.IsChoice;
     }
@@ -52,7 +52,7 @@ sealed class TurnScore(PlaySight play, OwnBook book, Action<string> say)
         book.Count(pitcher, by);
     }
 
-    /// <summary>Somebody comes home on his fly, or moves up on his bunt.</summary>
+    /// <summary>True if a runner scores on the batter's fly or advances on his bunt.</summary>
     bool IsSacrifice(bool isFly, bool isBunt)
     {
         isBunt &= play is { RunnersOut: 0, IsHalfOver: false };

@@ -8,12 +8,12 @@ using Microsoft.Data.Sqlite;
 namespace Ballclub.Servers.Clubs;
 
 /// <summary>
-/// The six messages that bring a player all that he has. His client counts them, so each goes out once for a sign-in; and
-/// cards go before equipment, which is put on them as it arrives.
+/// Sends the six messages with everything that a player owns. His client counts them, so each is sent exactly once at a sign-in.
+/// Cards come before equipment, since the client puts the equipment on them as it arrives.
 /// </summary>
 static class AccountData
 {
-    /// <summary>For good, in a field that counts seconds.</summary>
+    /// <summary>Means "for good" in a field that otherwise has a number of seconds.</summary>
     const int Forever = -1;
 
     public static void Push(Call call)
@@ -23,7 +23,7 @@ static class AccountData
         GoodsOf(call).Write(call.Push(PROTOCOL_TYPE.E_LOAD_ITEMDATA));
         DevelopmentsOf(call).Write(call.Push(PROTOCOL_TYPE.E_LOAD_BUFFDATA));
         call.Push(PROTOCOL_TYPE.E_LOAD_NOTIFY).SerializeLongList(NoticesOf(call), static (to, notice) => notice.Write(to));
-        // What is offered to this player and how long it stands. The newest ones have a message of their own.
+        // The offers to this player, and how long they last. New ones are sent in their own message.
         Offers.Write(call, call.Push(PROTOCOL_TYPE.E_LOAD_CRM), [.. Offers.Of(call).Except(call.NewOffers)]);
     }
 
@@ -41,7 +41,7 @@ static class AccountData
                 uniforms, badges, r.GetByte(11), r.IsDBNull(12) ? 0 : SecondsLeft(call, r, 12)), call.Account)!;
     }
 
-    /// <summary>Where the player chooses among his cards he finds them in this order, so the best ones come first.</summary>
+    /// <summary>Cards are sorted with the best ones first, as the client shows them in this order when the player chooses one.</summary>
     static CardsOwned CardsOf(Call call) => new(
         [.. Known(call, Tables.Players, """
             SELECT card, copies, enchant, experience, is_new, obtained, locked, skill1, skill2, skill3, skill4, skill5
@@ -55,7 +55,9 @@ static class AccountData
         Rows(call, "SELECT roster, position, slot, card FROM lineup WHERE account = ?1 ORDER BY roster, slot",
             static r => new LineupPlace(r.GetByte(0), (PlayerPosition)r.GetByte(1), r.GetByte(2), r.GetInt32(3))));
 
-    /// <summary>Only the last node of each way through a card's tree: those before it are complete, as the client knows.</summary>
+    /// <summary>
+    /// Only sends the last node of each path through a card's tree. The client knows that all nodes before it are complete.
+    /// </summary>
     static List<NodeOwned> NodesOf(Call call)
     {
         var nodes = Rows(call, "SELECT card, node, points FROM node WHERE account = ?1 ORDER BY card, node",
@@ -90,14 +92,17 @@ static class AccountData
         return notices;
     }
 
-    /// <summary>Tells anew how much waits and what is offered, and for how long: what is read late tells the times of long ago.</summary>
+    /// <summary>
+    /// Sends the counts and the offers again, with their remaining times. Those in the earlier messages may be out of
+    /// date when the client reads them.
+    /// </summary>
     public static void Recount(Call call)
     {
         foreach (var (type, count, seconds) in Counts(call)) call.NotifyCount(type, count, seconds);
         Offers.Recount(call);
     }
 
-    /// <summary>Notices that are a number. Nothing keeps them.</summary>
+    /// <summary>The notices that consist of a number. They are calculated each time, not stored.</summary>
     static List<NoticeMark> Counts(Call call)
     {
         var counts = new List<NoticeMark>
@@ -116,12 +121,12 @@ static class AccountData
         return counts;
     }
 
-    /// <summary>What is for good has no end.</summary>
+    /// <summary>Returns <see cref="Forever"/> if the column has no end.</summary>
     public static int SecondsLeft(Call call, SqliteDataReader row, int column) => row.IsDBNull(column) ? Forever : call.Now.SecondsTo(row.GetDouble(column));
 
     static List<T> Rows<T>(Call call, string sql, Func<SqliteDataReader, T> read) => call.Db.Rows(sql, read, call.Account);
 
-    /// <summary>What the tables don't have any more stays behind. The first column is its number there.</summary>
+    /// <summary>Leaves out everything that is no longer in the tables. The first column must be the number of its row there.</summary>
     static List<T> Known<T, TRow>(Call call, Rows<int, TRow> table, string sql, Func<SqliteDataReader, T> read) where TRow : class, IRow, new() =>
         [.. Rows(call, sql, r => (IsKnown: table.Find(r.GetInt32(0)) != null, Owned: read(r))).Where(static row => row.IsKnown).Select(static row => row.Owned)];
 

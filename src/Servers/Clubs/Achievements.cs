@@ -4,8 +4,8 @@ using Ballclub.Servers.Requests;
 namespace Ballclub.Servers.Clubs;
 
 /// <summary>
-/// Long-term goals. What a player has done is counted by its kind and not by goal, so a goal that comes later knows all
-/// that he did before. Requests don't count here: <see cref="Missions"/> passes everything on.
+/// Long-term goals. The player's actions are counted by type and not by goal, so a goal that is added later includes everything
+/// that he did before. Requests must call <see cref="Missions"/>, which passes the counts on to this class.
 /// </summary>
 static class Achievements
 {
@@ -18,7 +18,8 @@ static class Achievements
         int before = Done(call, what);
         long after = what switch
         {
-            // Here the height counts that was reached, not how often: a stage that is won again leads no further.
+            // For these types, the level that was reached counts, not how often something was done. So winning the
+            // same stage again doesn't help.
             MissionType.TeamLevelUp => LevelSteps.At(Tables.Levels.All, Goods.Experience(call)).Row?.level ?? 1,
             MissionType.TeamRatingUp => ClubRating.Of(call),
             MissionType.CampaignStageClear => call.Db.Value<long>("SELECT count(*) FROM stage WHERE account = ?1", call.Account),
@@ -41,19 +42,19 @@ static class Achievements
 
     public static List<AchievementProgress> All(Call call)
     {
-        // It grows with every card and every level; nobody reports each of them.
+        // The rating changes with every card and every level, but these changes aren't reported one by one. So it is updated here.
         Count(call, MissionType.TeamRatingUp, 0);
         return Tables.Achievements.All.ConvertAll(goal => new AchievementProgress(goal.groupTID, (byte)Claimed(call, goal.groupTID), Done(call, (MissionType)goal.type)));
     }
 
-    /// <summary>Goals with a reward that the player can take now.</summary>
+    /// <summary>Returns how many goals have a reward that the player can take now.</summary>
     public static int Waiting(Call call) => Tables.Achievements.All.Count(goal =>
     {
         int next = Claimed(call, goal.groupTID) + 1;
         return Steps(goal.groupTID).Find(step => step.step == next) is { } row && Done(call, (MissionType)goal.type) >= row.needCount;
     });
 
-    /// <summary>Gives the reward of a step; each follows the one before it.</summary>
+    /// <summary>Gives the player the reward of a step. The rewards must be taken in order.</summary>
     public static AchievementReward Reward(Call call, int goal, byte step)
     {
         if (Tables.Achievements.Find(goal) is not { } about || Steps(goal).Find(row => row.step == step) is not { } row) throw new RefusedException(ResultCode.NotValid);

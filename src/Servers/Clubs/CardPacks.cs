@@ -3,18 +3,18 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Clubs;
 
-/// <summary>What comes out of a pack of cards.</summary>
+/// <summary>Picks the cards in a pack.</summary>
 static class CardPacks
 {
-    /// <summary>Packs with a greater number belong to a club.</summary>
+    /// <summary>Packs with a higher number only have cards of one club.</summary>
     const int FirstClub = 10;
 
-    /// <summary>Percent of the cards in a club's pack.</summary>
+    /// <summary>The chance of a star card in a club's pack, in percent.</summary>
     const int Stars = 10;
 
     /// <summary>
-    /// Refuses packs before they are opened when new cards in them may find no room. Refused afterwards they would come closed
-    /// again, and whoever has no room could try until there is a copy of his best card in one.
+    /// Refuses to open packs if there may be no room for new cards. This must happen before the cards are picked: otherwise a
+    /// player without room could try again and again, until the pack has a copy of his best card.
     /// </summary>
     public static void CheckRoom(Call call, int pack, int count)
     {

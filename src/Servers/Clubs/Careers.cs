@@ -5,12 +5,14 @@ using Ballclub.Servers.Requests;
 namespace Ballclub.Servers.Clubs;
 
 /// <summary>
-/// What the user's cards have done in his matches: in the season that runs, and in all of them. Ranked matches count apart.
-/// With a card goes its career.
+/// The statistics of the user's cards in his matches: in the current season, and in all seasons. Ranked matches are counted
+/// separately. A card's career is deleted with the card.
 /// </summary>
 static class Careers
 {
-    /// <summary>Adds a man's line of one match. Cards that the account doesn't own, such as those of computer teams, are passed over.</summary>
+    /// <summary>
+    /// Adds a player's statistics from one match. Cards that the account doesn't own, such as those of computer teams, are ignored.
+    /// </summary>
     public static void Add(Call call, CareerMode mode, int card, ReadOnlySpan<int> counters)
     {
         if (call.Db.Value<long>("SELECT count(*) FROM card WHERE account = ?1 AND card = ?2", call.Account, card) == 0) return;
@@ -22,18 +24,18 @@ static class Careers
         }
     }
 
-    /// <summary>A new season: its lines begin at nothing, the sums stay.</summary>
+    /// <summary>Deletes the statistics of the last season. The totals of all seasons stay.</summary>
     public static void BeginSeason(Call call, CareerMode mode) =>
         call.Db.Run("DELETE FROM career WHERE account = ?1 AND line = ?2", call.Account, (int)mode * 2);
 
     /// <summary>
-    /// PERF: ranked seasons end for everybody at once, and to clear the lines of all would keep all waiting. Those of an account go with its first match of the
-    /// new season, and count for nothing until then.
+    /// PERF: a ranked season ends for all accounts at once. Deleting the statistics of all of them would take too long, so those
+    /// of an account are only deleted at its first match of the new season. Until then they are ignored.
     /// </summary>
     static bool IsOver(Call call, long account, CareerMode mode) =>
         mode == CareerMode.Ranked && call.Db.Value<long>("SELECT count(*) FROM ranked WHERE account = ?1 AND win + lose + draw = 0", account) > 0;
 
-    /// <summary>What the cards of an account have done in the season that runs.</summary>
+    /// <summary>Returns the statistics of an account's cards in the current season.</summary>
     public static List<PlayerLine> Season(Call call, long account, CareerMode mode) => IsOver(call, account, mode) ? []
         : call.Db.Rows("SELECT card, counters FROM career WHERE account = ?1 AND line = ?2 ORDER BY card",
             static r => new PlayerLine(r.GetInt32(0), Counters((byte[])r[1])), account, (int)mode * 2)
@@ -45,7 +47,7 @@ static class Careers
     static int[] Line(Call call, int card, int line) =>
         Counters(call.Db.Value<byte[]>("SELECT counters FROM career WHERE account = ?1 AND card = ?2 AND line = ?3", call.Account, card, line));
 
-    /// <summary>A line that was kept before there were so many of them has 0 for the others.</summary>
+    /// <summary>Reads stored values. Old entries may have fewer of them; the missing ones are 0.</summary>
     public static int[] Counters(byte[]? kept)
     {
         var counters = new int[RecordCount.Max];

@@ -4,8 +4,8 @@ using Ballclub.Servers.Requests;
 namespace Ballclub.Servers.Clubs;
 
 /// <summary>
-/// How strong a club is, by the same sum that its owner's client shows: cards with all that was made of them, finished
-/// buffs and upgrades, the account's level and its uniforms. What the tables don't have any more counts for nothing.
+/// The strength of a club, calculated in the same way as in its owner's client: cards with all their upgrades, complete buffs and
+/// upgrades of the team, the account's level, and its uniforms. Whatever is no longer in the tables doesn't count.
 /// </summary>
 static class ClubRating
 {
@@ -34,7 +34,7 @@ static class ClubRating
         List<int> Numbers(string sql, params ReadOnlySpan<object?> values) => db.Rows(sql, static r => r.GetInt32(0), values);
     }
 
-    /// <summary>A team that no account owns: its cards alone.</summary>
+    /// <summary>The rating of a computer's team: only its cards count.</summary>
     public static int Of(SetupTeam team) =>
         team.Players.Sum(static player => CardWorth(player.Card, player.Skills) + player.Nodes.Sum(node => NodeWorth(player.Card, node.Node)) + GearWorth(player.Stuff));
 
@@ -50,7 +50,7 @@ static class ClubRating
 
     static int NodeWorth(int card, int node) => Tables.NodeOf(card, node)?.rating ?? 0;
 
-    /// <summary>All that one card wears.</summary>
+    /// <summary>The rating of everything that one card wears.</summary>
     static int GearWorth(List<(int Stuff, List<StatBonus> Bonuses)> worn)
     {
         int sum = worn.Sum(static piece => piece.Bonuses.Sum(static bonus => Worth(bonus.Stat, bonus.Value)));

@@ -4,13 +4,13 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Clubs;
 
-/// <summary>What several cards become together. The tables are those that the player is shown his chances from.</summary>
+/// <summary>Combines several cards into one. It uses the same tables from which the player is shown his chances.</summary>
 static class Combining
 {
-    /// <summary>All chances of a reward together, and all of doubled points.</summary>
+    /// <summary>100 percent, in the unit of the tables.</summary>
     const int Whole = 10000;
 
-    /// <summary>What came of the cards, which are gone now. Refuses the request when one of them can't be used.</summary>
+    /// <summary>Uses up the cards and returns the result. Refuses the request if one of the cards can't be used.</summary>
     public static CombineOutcome Make(Call call, CombineCards used)
     {
         var materials = Materials(call, used.Cards);
@@ -22,7 +22,7 @@ static class Combining
         if (!Goods.Pay(call, MoneyType.Gold, cost)) throw new RefusedException(ResultCode.NotEnoughMoney);
 
         foreach (var card in materials) card.GiveUp(call);
-        // His own copies went with him, so somebody who comes back out of the ball is new again.
+        // The copies of the used cards are gone as well. So if the player gets one of these cards back, it is a new one.
         int made = CardPacks.Draw(call, KindOf(call, chances)), copies = 1 + mix.addPlayerCount;
         Goods.GiveCard(call, made, copies);
         var items = Tables.CombineItems.All.Where(row => row.pointGroupID == chances[0].pointGroupID).Select(static row => new ItemUnit(row.itemID, row.itemCount)).ToList();
@@ -39,12 +39,12 @@ static class Combining
         if (cards.Count < least || cards.Distinct().Count() < cards.Count) throw new RefusedException(ResultCode.NotValid);
         if (cards.Count > most) throw new RefusedException(ResultCode.NotOpen);
         var materials = cards.ConvertAll(card => GrownCard.Of(call, card));
-        // What somebody wears would be lost with him.
+        // The equipment that a card wears would be lost with it.
         if (materials.Exists(card => card.IsNeeded(call) || card.IsDressed(call))) throw new RefusedException(ResultCode.InUse);
         return materials;
     }
 
-    /// <summary>The row of so many cards of one kind, or that of any other mix.</summary>
+    /// <summary>Returns the row for this number of cards of one kind, or the one for all other mixes.</summary>
     static CombinePlayerKindBuffData MixOf(List<GrownCard> materials)
     {
         int kind = (int)materials[0].Kind.kind;
@@ -63,7 +63,7 @@ static class Combining
     public static CombineProgress Progress(Call call) =>
         call.Db.Row("SELECT combine_points, combine_experience FROM account WHERE id = ?1", static r => new CombineProgress(r.GetInt32(0), r.GetInt32(1)), call.Account)!;
 
-    /// <summary>Points become experience, and the reward of the level that the account has reached.</summary>
+    /// <summary>Turns points into experience, and gives the player the reward of the account's current level.</summary>
     public static CombineReward Claim(Call call, int level)
     {
         var at = Progress(call);

@@ -5,26 +5,28 @@ using Ballclub.Servers.Requests;
 namespace Ballclub.Servers.Clubs;
 
 /// <summary>
-/// Things that a club develops: one of a kind at a time, and each may need another before it. Money of the one kind
-/// begins them, money of the other buys off their time as well.
+/// Things that a club develops. Only one of each kind is developed at a time, and some need another one first. One kind of money
+/// starts a development; the other kind finishes it at once.
 /// </summary>
-/// <param name="table">Where they stand, by a column of the same name. Once a date is gone the thing is complete.</param>
-/// <param name="notice">Tells how many wait to be completed.</param>
+/// <param name="table">
+/// The database table with the developments, and the name of its column with their numbers. A row without a date is complete.
+/// </param>
+/// <param name="notice">The notice with the number of developments that the player can complete.</param>
 abstract class Developments(string table, NType notice)
 {
     public static readonly TeamUpgrades Upgrades = new();
     public static readonly TeamBuffs Buffs = new();
 
-    /// <param name="Before">What has to be complete first, or 0.</param>
+    /// <param name="Before">What must be complete first, or 0.</param>
     protected readonly record struct Terms(int Before, MoneyType Money, int Price, int Seconds, MoneyType FastMoney, int FastPrice);
 
-    /// <summary>What it takes this club. Refuses what it can't develop.</summary>
+    /// <summary>Returns what this club needs for a development. Refuses what it can't develop.</summary>
     protected abstract Terms TermsOf(Call call, int id);
 
-    /// <summary>Seconds that it takes a club without any help; 0 for what the tables don't have any more.</summary>
+    /// <summary>Returns the duration in seconds without any reduction; 0 for something that is no longer in the tables.</summary>
     protected abstract int LongestOf(int id);
 
-    /// <summary>From now on it counts.</summary>
+    /// <summary>Called when a development has been completed and takes effect.</summary>
     protected abstract void OnComplete(Call call, int id);
 
     public Begun Begin(Call call, Begin begin)
@@ -50,7 +52,7 @@ abstract class Developments(string table, NType notice)
         int left = call.Now.SecondsTo(ReadyAt(call, hurry.Id)), perMinute = Tables.Common(GameCommonType.BasicAccelProgressValue), used = 0;
         var terms = TermsOf(call, hurry.Id);
         var money = hurry.Item == 0 ? terms.FastMoney : MoneyType.Cash;
-        // Its last second has passed while he pressed.
+        // The time ran out just before the player pressed the button, so it costs nothing.
         if (left == 0) return new(hurry.Id, hurry.Item, 0, Goods.Now(call, money), 0);
         if (hurry.Item == 0)
         {
@@ -61,7 +63,7 @@ abstract class Developments(string table, NType notice)
         {
             if (hurry.Count < 1 || Tables.Items.Find(hurry.Item) is not { itemEffectType: (int)ItemEffectType.AccelItem, itemEffectValue: > 0 and var seconds })
                 throw new RefusedException(ResultCode.NotValid);
-            // The time has run on since the player chose: nothing goes that wouldn't save any.
+            // Time has passed since the player chose. Items that would no longer save any time aren't used up.
             int count = Math.Min(hurry.Count, Hurrying.MostItems(left, seconds));
             used = Math.Min(count, Goods.Held(call, hurry.Item));
             if (used > 0) Goods.Take(call, hurry.Item, used);
@@ -74,7 +76,7 @@ abstract class Developments(string table, NType notice)
         return new(hurry.Id, hurry.Item, used, Goods.Now(call, money), left);
     }
 
-    /// <summary>Its time has to be over.</summary>
+    /// <summary>Completes a development. Refuses the request if its time isn't over.</summary>
     public Standing Complete(Call call, int id)
     {
         if (call.Now.SecondsTo(ReadyAt(call, id)) > 0) throw new RefusedException(ResultCode.TooEarly);
@@ -84,7 +86,7 @@ abstract class Developments(string table, NType notice)
         return new(id, Standing.Complete, 0);
     }
 
-    /// <summary>What was begun while the clock was ahead is late by as much once that is right: nothing takes longer than its time.</summary>
+    /// <summary>Corrects a development that was started while the clock was ahead. Otherwise it would take longer than it should.</summary>
     public void SetRight(Call call)
     {
         double now = call.Now.Date.ToOADate();
@@ -92,7 +94,10 @@ abstract class Developments(string table, NType notice)
             call.Db.Run($"UPDATE {table} SET ready = min(ready, ?3) WHERE account = ?1 AND {table} = ?2", call.Account, id, now + LongestOf(id) / 86400.0);
     }
 
-    /// <summary>How many wait to be completed, or when the next one will: the client's mark comes up by itself then.</summary>
+    /// <summary>
+    /// Returns how many developments the player can complete. If there are none, returns when the next one will be ready, so that
+    /// the client can show its mark by itself.
+    /// </summary>
     public (NType Type, int Count, int Seconds) Waiting(Call call)
     {
         var left = call.Db.Rows($"SELECT ready FROM {table} WHERE account = ?1 AND ready IS NOT NULL ORDER BY ready", r => call.Now.SecondsTo(r.GetDouble(0)), call.Account);
@@ -108,13 +113,13 @@ abstract class Developments(string table, NType notice)
 
     public bool IsComplete(Call call, int id) => call.Db.Value<long>($"SELECT count(*) FROM {table} WHERE account = ?1 AND {table} = ?2 AND ready IS NULL", call.Account, id) > 0;
 
-    /// <summary>The end of a development. Refuses what isn't in one.</summary>
+    /// <summary>Returns when a development ends. Refuses the request if there is no such development.</summary>
     double ReadyAt(Call call, int id) =>
         call.Db.Rows($"SELECT ready FROM {table} WHERE account = ?1 AND {table} = ?2", static r => r.IsDBNull(0) ? (double?)null : r.GetDouble(0), call.Account, id) is [var ready]
             ? ready ?? throw new RefusedException(ResultCode.AlreadyDone) : throw new RefusedException(ResultCode.NotOwned);
 }
 
-/// <summary>The tree of upgrades.</summary>
+/// <summary>The upgrades of the team.</summary>
 sealed class TeamUpgrades() : Developments("upgrade", NType.nTEAM_UPGRADE)
 {
     protected override Terms TermsOf(Call call, int id)
@@ -126,7 +131,7 @@ sealed class TeamUpgrades() : Developments("upgrade", NType.nTEAM_UPGRADE)
 
     protected override int LongestOf(int id) => Tables.Upgrades.Find(id)?.upgradeTime ?? 0;
 
-    /// <summary>Places open in the order in which the client opens them.</summary>
+    /// <summary>Opens new places. They must be opened in the same order as in the client.</summary>
     protected override void OnComplete(Call call, int id)
     {
         var row = Tables.Upgrades[id];
@@ -158,7 +163,7 @@ sealed class TeamUpgrades() : Developments("upgrade", NType.nTEAM_UPGRADE)
     }
 }
 
-/// <summary>The buffs of the clubs whose trees the account has opened, and those that its rosters use.</summary>
+/// <summary>The buffs of clubs whose trees the account has opened, and the buffs in its rosters.</summary>
 sealed class TeamBuffs() : Developments("buff", NType.nTEAM_BUFF)
 {
     protected override Terms TermsOf(Call call, int id)
@@ -174,7 +179,7 @@ sealed class TeamBuffs() : Developments("buff", NType.nTEAM_BUFF)
 
     protected override void OnComplete(Call call, int id) => Missions.Count(call, MissionType.TeamBuffDevelop);
 
-    /// <summary>Finished buffs of one card kind.</summary>
+    /// <summary>Returns the number of complete buffs for a kind of card.</summary>
     static int Finished(Call call, int club, int kind) =>
         call.Db.Rows("SELECT buff FROM buff WHERE account = ?1 AND ready IS NULL", static r => Tables.Buffs.Find(r.GetInt32(0)), call.Account).Count(row => row?.teamGroupTID == club && row.cardKind == kind);
 
@@ -196,7 +201,7 @@ sealed class TeamBuffs() : Developments("buff", NType.nTEAM_BUFF)
 
     // --- Places in rosters
 
-    /// <summary>Buffs for the same cards don't go together in a roster.</summary>
+    /// <summary>Puts a buff into a roster. Refuses it if the roster already has a buff for the same cards.</summary>
     public void Place(Call call, PlacedBuff placed)
     {
         var held = InPlaces(call, placed.Place);
@@ -213,7 +218,7 @@ sealed class TeamBuffs() : Developments("buff", NType.nTEAM_BUFF)
         Put(call, new(0, place));
     }
 
-    /// <summary>What a roster uses. Refuses a place that isn't there or isn't open.</summary>
+    /// <summary>Returns the buffs in a roster. Refuses the request if the place doesn't exist or isn't open.</summary>
     static int[] InPlaces(Call call, BuffPlace place)
     {
         var held = call.Db.Row("SELECT buff1, buff2, buff3, buff4 FROM roster WHERE account = ?1 AND roster = ?2",

@@ -5,10 +5,12 @@ using Ballclub.Stuff;
 
 namespace Ballclub.Servers.Clubs;
 
-/// <summary>Pieces that cards wear: how they are made, worn and taken apart. Chance is that of the system, as for <see cref="CardPacks"/>.</summary>
+/// <summary>
+/// Equipment of cards: how it is made, worn and taken apart. As in <see cref="CardPacks"/>, nobody can predict what the player gets.
+/// </summary>
 static class Equipment
 {
-    /// <summary>A bonus is up to one of so many parts better or worse than usual.</summary>
+    /// <summary>A bonus differs from the usual one by up to one part in this many.</summary>
     const int Spread = 3;
 
     sealed record Piece(int Id, StuffData Data, int Wearer);
@@ -20,7 +22,7 @@ static class Equipment
 
     // --- Wearing
 
-    /// <summary>What is in the place already comes off.</summary>
+    /// <summary>Puts on a piece. If the place isn't empty, the old piece is taken off.</summary>
     public static void PutOn(Call call, PieceOfCard on)
     {
         var piece = Of(call, on.Piece);
@@ -39,7 +41,10 @@ static class Equipment
         SetWearer(call, off.Piece, 0);
     }
 
-    /// <summary>The club keeps what the card has worn. The answer lists it, for clients that don't know it by themselves.</summary>
+    /// <summary>
+    /// Takes off everything that a card wears. The pieces stay with the club. Returns them for clients that
+    /// can't work it out by themselves.
+    /// </summary>
     public static List<int> TakeAllOff(Call call, int card)
     {
         var worn = WornBy(call, card);
@@ -71,7 +76,7 @@ static class Equipment
         return made;
     }
 
-    /// <summary>What lay in a crate of a grade.</summary>
+    /// <summary>Gives the player a piece from a crate of a grade.</summary>
     public static PieceMade Unpack(Call call, int grade)
     {
         if (Goods.FreeStuff(call) < 1) throw new RefusedException(ResultCode.Full);
@@ -88,7 +93,7 @@ static class Equipment
         return new((int)call.Db.Value<long>("SELECT last_insert_rowid()"), made.stuffID, bonuses, used, Goods.Gold(call), Goods.Cash(call));
     }
 
-    /// <summary>Around what a computer's player gets from a piece of that kind and grade.</summary>
+    /// <summary>Picks bonuses that are similar to those of a computer's player with a piece of the same kind and grade.</summary>
     static List<StatBonus> Bonuses(Call call, StuffData piece)
     {
         var usual = Tables.ComputerStuff[piece.position * 10 + piece.grade].lstAiStuffs.Find(worn => Tables.Stuff[worn.stuffID].kind == piece.kind)!;
@@ -99,7 +104,7 @@ static class Equipment
         });
     }
 
-    /// <summary>Whoever wears it has to do without.</summary>
+    /// <summary>Takes a piece apart, even if a card is wearing it.</summary>
     public static PieceReleased Release(Call call, int id)
     {
         var piece = Of(call, id).Data;

@@ -5,14 +5,14 @@ using Ballclub.Servers.Requests;
 namespace Ballclub.Servers.Clubs;
 
 /// <summary>
-/// Events begin and end with the league's days, as their table says. Each time has a number of its own, made of its first
-/// day, so what a player has done in one doesn't count when it comes back.
+/// Events begin and end with the days of the league, as their table says. Each run of an event has its own number, made of its
+/// first day. So a player can start from the beginning when the event comes back.
 /// </summary>
 static class Events
 {
     const int Most = 1000;
 
-    /// <summary>Those that run for this player.</summary>
+    /// <summary>Returns the events that are running for this player.</summary>
     public static List<RunningEvent> Of(Call call)
     {
         var events = new List<RunningEvent>();
@@ -32,8 +32,8 @@ static class Events
     }
 
     /// <summary>
-    /// A newcomer's event began on the day that his clock showed when he came. By the clock of the place where he is now that may
-    /// have been the day before or after: then the one counts under which his gifts are noted.
+    /// The event for a new player began on the day on which he joined, by his clock at that time. If he has moved to another time
+    /// zone, that may now look like the day before or after. In that case, the day counts that is stored with his gifts.
     /// </summary>
     static int FirstDay(Call call, int row, double created)
     {
@@ -45,14 +45,14 @@ static class Events
 
     static eEventType TypeOf(int row) => Tables.AttendanceDays.All.Exists(day => day.eventID == row) ? eEventType.Attend : eEventType.Exchange;
 
-    /// <summary>Refuses what doesn't run, or no longer: the player may have looked at it until its end.</summary>
+    /// <summary>Finds a running event and refuses all others. The player may have had its page open when the event ended.</summary>
     static RunningEvent Find(Call call, int uid, eEventType type) =>
         Of(call).Find(some => some.Uid == uid && some.Type == type) ?? throw new RefusedException(Tables.Events.Find(uid % Most) == null ? ResultCode.NotValid : ResultCode.TooLate);
 
-    /// <summary>Days after which nobody, whatever his clock does, comes back to an event.</summary>
+    /// <summary>After this many days, nobody can come back to a run of an event, whatever his clock shows.</summary>
     const int Past = 366;
 
-    /// <summary>What the player has done in events of long ago.</summary>
+    /// <summary>Deletes what the player did in events that ended long ago.</summary>
     public static void Forget(Call call)
     {
         foreach (string table in (ReadOnlySpan<string>)["attendance", "exchange"]) call.Db.Run($"DELETE FROM {table} WHERE account = ?1 AND event < ?2", call.Account, (call.Today - Past) * Most);
@@ -60,7 +60,7 @@ static class Events
 
     // --- Attendance
 
-    /// <summary>How often he has come, and on which of the league's days the last time.</summary>
+    /// <summary>Returns how often the player has come, and the last day of the league on which he did.</summary>
     static (int Day, int Last) Attended(Call call, int uid) =>
         call.Db.Rows("SELECT day, last FROM attendance WHERE account = ?1 AND event = ?2", static r => (r.GetInt32(0), r.GetInt32(1)), call.Account, uid) is [var found] ? found : default;
 
@@ -70,7 +70,7 @@ static class Events
         return new Attendance(uid, last < call.Today ? 0 : Days.SecondsToNext(call), day);
     }
 
-    /// <summary>The next day of an event, once in a day of the league.</summary>
+    /// <summary>Counts the player's visit and gives him the gift. This is possible once on each day of the league.</summary>
     public static AttendanceReward Attend(Call call, int uid, int day)
     {
         var running = Find(call, uid, eEventType.Attend);
@@ -86,7 +86,10 @@ static class Events
 
     // --- Exchanges
 
-    /// <summary>How often offers were taken. An emblem that the player has is used up: he would pay for one that is only melted down.</summary>
+    /// <summary>
+    /// Returns how often each offer was taken. An offer of an emblem that the player already has counts as used up, so that he
+    /// can't pay for something useless.
+    /// </summary>
     public static ExchangeCounts Exchanged(Call call, int uid)
     {
         var taken = call.Db.Rows("SELECT offer, count FROM exchange WHERE account = ?1 AND event = ?2", static r => (r.GetInt32(0), r.GetInt32(1)), call.Account, uid);
@@ -96,11 +99,11 @@ static class Events
         return new(uid, [.. counts.Select(static offer => (offer.Key, offer.Value))]);
     }
 
-    /// <summary>In its collection, or still among its items.</summary>
+    /// <summary>Returns true if the emblem is in the collection or still among the items.</summary>
     static bool HasEmblem(Call call, int item) => Tables.Items[item] is { itemEffectType: (int)ItemEffectType.Badge, itemEffectValue: var badge }
         && (Goods.Held(call, item) > 0 || call.Db.Value<long>("SELECT count(*) FROM badge WHERE account = ?1 AND badge = ?2", call.Account, badge) > 0);
 
-    /// <summary>Takes an offer so many times at once, or not at all.</summary>
+    /// <summary>Takes an offer several times at once. If that isn't possible, nothing is taken.</summary>
     public static ExchangeOutcome Exchange(Call call, int uid, int offer, int times)
     {
         var running = Find(call, uid, eEventType.Exchange);
@@ -115,7 +118,7 @@ static class Events
         call.Db.Run("INSERT OR REPLACE INTO exchange VALUES (?1, ?2, ?3, ?4)", call.Account, uid, offer, before + times);
         return new ExchangeOutcome(uid, offer, paid, received);
 
-        // No offer is taken often enough for a count to run over.
+        // This can't overflow, as offers are limited to small numbers.
         List<ItemUnit> Times(List<ItemUnit> units) => units.ConvertAll(unit => new ItemUnit(unit.itemTID, unit.itemCount * times));
     }
 }

@@ -4,21 +4,21 @@ using Ballclub.Servers.Store;
 namespace Ballclub.Servers.Clubs;
 
 /// <summary>
-/// What an account begins with once it has chosen a club. It runs inside one request, so an account has all of it or is
-/// still without a club.
+/// Gives an account everything that it starts with, when its player has chosen a club. This happens in a single request, so an
+/// account has either all of it or no club at all.
 /// </summary>
 static class Founding
 {
-    /// <summary>Team buffs begin with two places; upgrades open the others.</summary>
+    /// <summary>A roster starts with two places for team buffs. Upgrades open the others.</summary>
     const int BuffSlots = 2;
 
-    /// <summary>What lies in the first mail.</summary>
+    /// <summary>The content of the first mail.</summary>
     const int Gold = 901, WelcomeGold = 10000, StarPack = 202;
 
-    /// <summary>A place that an upgrade opens.</summary>
+    /// <summary>A place that isn't open yet. An upgrade opens it.</summary>
     const int Closed = -1;
 
-    /// <summary>The club that an account has chosen. Refuses somebody who hasn't yet.</summary>
+    /// <summary>Returns the account's club. Refuses the request if the player hasn't chosen one yet.</summary>
     public static int ClubOf(Call call) =>
         call.Db.Value<long>("SELECT club FROM account WHERE id = ?1", call.Account) is var club and > 0 ? (int)club : throw new RefusedException(Net.ResultCode.NotOpen);
 
@@ -37,18 +37,18 @@ static class Founding
         Goods.Give(call, offer.itemID, offer.itemCount);
         Post.Send(call, Post.Welcome, "", new(UseItemResult.Type.Item, Gold, WelcomeGold), new(UseItemResult.Type.Item, StarPack, 1));
 
-        // The whole squad of the year. Eighteen of them have a place; for the others upgrades open the rest of the bench
-        // and the bullpen, and until then they are there to be exchanged.
+        // The account gets the club's whole squad of the year. Eighteen of these cards have a place in the roster. Upgrades open
+        // the other places on the bench and in the bullpen; until then, the player can swap the remaining cards in.
         foreach (var player in Tables.Players.All)
             if (player.teamTID == team.teamTID && player.cardKind == (int)CardKindType.Normal)
                 db.Run("INSERT INTO card (account, card, is_new, obtained) VALUES (?1, ?2, 0, ?3)", account, player.playerTID, now);
 
-        // One roster; upgrades open places for copies of it.
+        // There is only one roster at first. Upgrades add copies of it.
         var lineup = Tables.FirstLineups.All.FindAll(row => row.teamGroupTID == offer.teamGroupTID);
         AddRoster(db, account, 0, team.teamUniform, lineup);
     }
 
-    /// <summary>"Kites": the name that an account has until its owner thinks of a better one.</summary>
+    /// <summary>Returns the account's first name, such as "Kites". The player can change it later.</summary>
     static string Nickname(int club) => Tables.Texts[Tables.Clubs[club].teamTeamNameNo].GetString(1) is { } name && NameRules.IsPlain(name) ? name : "Club";
 
     static void AddRoster(Database db, long account, int roster, int uniform, List<TeamCreateLineupData> lineup)

@@ -4,13 +4,13 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Clubs;
 
-/// <summary>What goes into an account and out of it. Each operation is part of the request that asks for it.</summary>
+/// <summary>Everything that an account gets or pays. Each operation is part of the request that needs it.</summary>
 static class Goods
 {
-    /// <summary>More of anything doesn't fit into a message. Who is there already gets nothing on top.</summary>
+    /// <summary>The most that a field in a message can hold. An account that has this many gets nothing more.</summary>
     const int Most = int.MaxValue;
 
-    /// <summary>Money and experience are items too, but nobody keeps them in a bag.</summary>
+    /// <summary>Gives an item to the player. Money and experience are items too, but they are added to the account's totals.</summary>
     public static void Give(Call call, int item, int count)
     {
         if (count < 1) return;
@@ -27,7 +27,10 @@ static class Goods
         }
     }
 
-    /// <summary>False, and nothing taken, when there aren't enough. What somebody uses isn't new to him, so its mark goes.</summary>
+    /// <summary>
+    /// Takes items away. Returns false and takes nothing if there aren't enough. Also removes the mark for a new item, as
+    /// the player obviously knows it.
+    /// </summary>
     public static bool Take(Call call, int item, int count)
     {
         switch ((ItemEffectType)Tables.Items[item].itemEffectType)
@@ -41,12 +44,12 @@ static class Goods
         return true;
     }
 
-    /// <summary>How many of an item there are.</summary>
+    /// <summary>Returns how many of an item the player has.</summary>
     public static int Held(Call call, int item) => Number(call.Db.Value<long>("SELECT count FROM item WHERE account = ?1 AND item = ?2", call.Account, item));
 
     static NType NoticeOf(int item) => NType.nINVEN_1 + Tables.Items[item].itemCategory - 1;
 
-    /// <summary>Copies of a card; somebody new knows his first skill.</summary>
+    /// <summary>Gives copies of a card to the player. A new card starts with its first skill.</summary>
     public static void GiveCard(Call call, int card, int copies)
     {
         Missions.Count(call, MissionType.NormalPlayerGet + Tables.Players[card].cardKind - (int)CardKindType.Normal, copies);
@@ -56,26 +59,26 @@ static class Goods
         call.Notify(NType.nPLAYER_NEW, card);
     }
 
-    /// <summary>The cards that an account has and the tables still know.</summary>
+    /// <summary>Returns the account's cards, without those that are no longer in the tables.</summary>
     public static HashSet<int> Cards(Call call) =>
         [.. call.Db.Rows("SELECT card FROM card WHERE account = ?1", static r => r.GetInt32(0), call.Account)
             .Where(static card => Tables.Players.Find(card) != null)];
 
-    /// <summary>So many cards that the player doesn't have yet find room.</summary>
+    /// <summary>Returns how many new cards the account has room for.</summary>
     public static int FreeCards(Call call) => Capacity(call, GameCommonType.PlayerInven_Default, TeamUpgradeType.PlayerInvenSlotCount) - Cards(call).Count;
 
-    /// <summary>So many pieces of equipment find room.</summary>
+    /// <summary>Returns how many pieces of equipment the account has room for.</summary>
     public static int FreeStuff(Call call) =>
         Capacity(call, GameCommonType.PlayerStuffInven_Default, TeamUpgradeType.StuffInvenCount)
         - (int)call.Db.Value<long>("SELECT count(*) FROM stuff WHERE account = ?1", call.Account);
 
     /// <summary>
-    /// What every account has room for, and what its upgrades add. The tables keep it within the 255 that a message can
-    /// list: one more, and the account couldn't be signed in any longer.
+    /// Returns the usual capacity plus what upgrades add. The tables limit it to 255, the most entries that a message can have.
+    /// With more, the player couldn't sign in.
     /// </summary>
     static int Capacity(Call call, GameCommonType basis, TeamUpgradeType upgrade) => Tables.Common(basis) + Upgraded(call, upgrade);
 
-    /// <summary>What the finished upgrades of a type come to.</summary>
+    /// <summary>Returns the total of all complete upgrades of a type.</summary>
     public static int Upgraded(Call call, TeamUpgradeType type)
     {
         int sum = 0;
@@ -84,7 +87,7 @@ static class Goods
         return sum;
     }
 
-    /// <summary>With the percent that finished upgrades of a type add to it.</summary>
+    /// <summary>Returns an amount with the percentage that complete upgrades of a type add.</summary>
     public static int Raised(Call call, int amount, TeamUpgradeType type) => amount + amount * Upgraded(call, type) / 100;
 
     public static void Earn(Call call, MoneyType money, int amount)
@@ -95,11 +98,11 @@ static class Goods
         Missions.Count(call, money == MoneyType.Cash ? MissionType.CashGet : MissionType.GoldGet, amount);
     }
 
-    /// <summary>Experience of the club itself.</summary>
+    /// <summary>Gives experience to the club itself, not to a card.</summary>
     public static void GainExperience(Call call, int experience) =>
         call.Db.Run("UPDATE account SET experience = min(experience + ?2, ?3) WHERE id = ?1", call.Account, experience, Most);
 
-    /// <summary>False, and nothing taken, when there isn't enough.</summary>
+    /// <summary>Takes money away. Returns false and takes nothing if there isn't enough.</summary>
     public static bool Pay(Call call, MoneyType money, int amount)
     {
         bool isPaid = money switch
@@ -112,10 +115,10 @@ static class Goods
         return isPaid;
     }
 
-    /// <summary>One kind of money with its new total, as answers tell it.</summary>
+    /// <summary>Returns the account's total of one kind of money, for an answer.</summary>
     public static MoneyNow Now(Call call, MoneyType money) => new(money, money == MoneyType.Cash ? Cash(call) : Gold(call));
 
-    /// <summary>For a message. Accounts from before there was a limit may hold more.</summary>
+    /// <summary>Limits a number to what a message can hold. Old accounts may have more.</summary>
     public static int Number(long amount) => (int)Math.Min(amount, Most);
 
     public static int Gold(Call call) => Number(call.Db.Value<long>("SELECT gold FROM account WHERE id = ?1", call.Account));

@@ -3,7 +3,7 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Clubs;
 
-/// <summary>A card of the account that asks, as far as it has come.</summary>
+/// <summary>A card of the account that sends the request, with its progress.</summary>
 sealed record GrownCard(int Id, int Copies, int Step, int Experience, int[] Skills)
 {
     /// <summary>Refuses the request when the account hasn't got the card.</summary>
@@ -14,20 +14,22 @@ sealed record GrownCard(int Id, int Copies, int Step, int Experience, int[] Skil
 
     public PlayerDefineKindData Kind => Tables.CardKinds[Tables.Players[Id].cardKind];
 
-    /// <summary>What the next enchant step takes and allows; null at the highest.</summary>
+    /// <summary>The next enchant step: what it needs, and up to which level the card can then grow. Null after the last step.</summary>
     public PlayerEnchantData? NextStep => Tables.EnchantSteps.Find(((int)Kind.kind, Step + 1));
 
     PlayerLevelupExpList Levels => Tables.CardLevels(Kind.kind);
 
     public int Level => Levels.GetDataByExp(Experience)!.level;
 
-    /// <summary>All points that its level gives it for its tendency tree.</summary>
+    /// <summary>All points for the tendency tree that a card of this level gets.</summary>
     public int TendencyPoints => Levels.GetDataByExp(Experience)!.totalTendencyPoint;
 
-    /// <summary>All experience at which the top level of its step begins. No card is fed beyond it.</summary>
+    /// <summary>
+    /// The total experience at which the highest level of the current enchant step begins. A card can't get more than that.
+    /// </summary>
     public int TopExperience => Levels.GetDataByLevel(Tables.EnchantSteps[((int)Kind.kind, Step)].maxLevel)!.prevExp;
 
-    /// <summary>Whoever is locked or plays in a roster isn't given up.</summary>
+    /// <summary>Returns true if the card is locked or in a roster, so that it can't be given up.</summary>
     public bool IsNeeded(Call call) => call.Db.Value<long>("""
         SELECT EXISTS (SELECT 1 FROM card WHERE account = ?1 AND card = ?2 AND locked)
             OR EXISTS (SELECT 1 FROM lineup WHERE account = ?1 AND card = ?2)
@@ -35,7 +37,7 @@ sealed record GrownCard(int Id, int Copies, int Step, int Experience, int[] Skil
 
     public bool IsDressed(Call call) => call.Db.Value<long>("SELECT EXISTS (SELECT 1 FROM stuff WHERE account = ?1 AND wearer = ?2)", call.Account, Id) != 0;
 
-    /// <summary>The card and all its copies leave the account.</summary>
+    /// <summary>Removes the card and all its copies from the account.</summary>
     public void GiveUp(Call call)
     {
         call.Db.Run("DELETE FROM card WHERE account = ?1 AND card = ?2", call.Account, Id);

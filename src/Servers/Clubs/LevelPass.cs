@@ -4,8 +4,8 @@ using Ballclub.Servers.Requests;
 namespace Ballclub.Servers.Clubs;
 
 /// <summary>
-/// Rewards for the levels of an account: free ones for everybody, more for whoever has bought the pass. Who buys it late
-/// receives what he has passed already.
+/// Rewards for the levels of an account: some are free, and buyers of the pass get more. Somebody who buys it later also gets the
+/// rewards for the levels that he has already reached.
 /// </summary>
 static class LevelPass
 {
@@ -14,7 +14,7 @@ static class LevelPass
     public static List<PassStep> Received(Call call, int pass) => call.Db.Rows("SELECT step, free, premium FROM pass_step WHERE account = ?1 AND pass = ?2 ORDER BY step",
         r => new PassStep(pass, r.GetByte(0), r.GetBoolean(1), r.GetBoolean(2)), call.Account, pass);
 
-    /// <summary>Gives either the two free rewards of a step or the pass's own.</summary>
+    /// <summary>Gives either the two free rewards of a step, or the one for buyers of the pass.</summary>
     public static PassReward Reward(Call call, ShopProductData product, byte step, bool free, bool premium)
     {
         int pass = product.attachTBLIndex;

@@ -4,13 +4,12 @@ using Ballclub.Servers.Requests;
 namespace Ballclub.Servers.Clubs;
 
 /// <summary>
-/// The places of a roster while a request changes them. <see cref="Save"/> lets only a lineup through that can play: who
-/// plays out of position is weak there, and his manager has been asked about that, but nobody stands in it twice and
-/// pitchers pitch.
+/// The places of a roster while a request changes them. <see cref="Save"/> refuses a lineup that can't play: nobody may be in it
+/// twice, and only pitchers may pitch. Players out of position are allowed, as the client has already warned about them.
 /// </summary>
 sealed class Lineup
 {
-    /// <summary>Stands for the card in a place that an upgrade opens.</summary>
+    /// <summary>Stored instead of a card if an upgrade must open the place first.</summary>
     const int Closed = -1;
 
     readonly Call call;
@@ -31,7 +30,7 @@ sealed class Lineup
     public int CardAt(int slot) => places[slot].Card;
     public PlayerPosition PositionAt(int slot) => places[slot].Position;
 
-    /// <summary>Where a card plays. One that doesn't refuses the request.</summary>
+    /// <summary>Returns the place of a card. Refuses the request if the card isn't in the roster.</summary>
     public int SlotOf(int card)
     {
         int slot = card > 0 ? Array.FindIndex(places, place => place.Card == card) : -1;
@@ -64,14 +63,14 @@ sealed class Lineup
             if (card > 0 && (!owned.Contains(card) || Tables.Players[card] is not { } man || man.IsPitcher != LineupRules.IsPitcherSlot(slot) || !men.Add(man.playerNO))) return false;
             if (slot >= LineupRules.Starters && places[slot].Position != LineupRules.PositionOf((PlayerLineupIndexType)slot)) return false;
         }
-        // The nine who bat have the eight positions of the field and one hitter between them, in any order.
+        // Together, the nine batters must have the eight positions in the field and the designated hitter, in any order.
         var starters = places.Take(LineupRules.Starters).Select(static place => place.Position).ToHashSet();
         return starters.SetEquals(Enumerable.Range(0, LineupRules.Starters).Select(static slot => LineupRules.PositionOf((PlayerLineupIndexType)slot)));
     }
 
     // --- Answers
 
-    /// <summary>A place as messages about a swap tell it.</summary>
+    /// <summary>Writes a place to the answer, as messages about swaps contain it.</summary>
     public void Write(int slot)
     {
         call.Answer.Serialize(places[slot].Card);

@@ -5,13 +5,15 @@ using Ballclub.Servers.Requests;
 namespace Ballclub.Servers.Clubs;
 
 /// <summary>
-/// The missions of the day and of the week. Requests tell with <see cref="Count"/> what a player has done; a count from an
-/// earlier period is worth nothing, so no clock has to clear anything. One from a later period, from before a clock was set
-/// back, goes on: nothing is paid twice.
+/// Daily and weekly missions. Requests report to <see cref="Count"/> what a player has done. Counts are stored with their day or
+/// week, and ignored when it is over, so nothing has to be reset. If a count belongs to a later period, the clock was set back.
+/// Then it is continued, so that no reward can be taken twice.
 /// </summary>
 static class Missions
 {
-    /// <summary>Of a mission: how far it is, and whether its reward was taken. A point counter has a bit for each reward instead.</summary>
+    /// <summary>
+    /// The count of a mission, and whether its reward was taken. For a point counter, Rewarded has a bit for each of its boxes.
+    /// </summary>
     public readonly record struct Progress(int Count, int Rewarded);
 
     static readonly MissionTab[] tabs = [MissionTab.Daily, MissionTab.Weekly];
@@ -20,17 +22,17 @@ static class Missions
 
     public static int SecondsToNext(Call call, int tab) => tab == (int)MissionTab.Daily ? Days.SecondsToNext(call) : Days.SecondsToNextWeek(call);
 
-    /// <summary>The set that is on, as the table of records says.</summary>
+    /// <summary>Returns the current set of missions, from the table MissionRecordDate.</summary>
     static int RecordOf(Call call, int tab) => Tables.MissionRecords.All.FindLast(row => row.tab == tab && row.date <= call.Now.Date)?.record ?? 0;
 
-    /// <summary>The missions of a tab, its point counter among them.</summary>
+    /// <summary>Returns the missions of a tab, including its point counter.</summary>
     public static List<MissionData> Of(Call call, int tab)
     {
         int record = RecordOf(call, tab);
         return Tables.Missions.All.FindAll(row => row.missionTab == tab && row.recordNo == record);
     }
 
-    /// <summary>Null when no such mission is on.</summary>
+    /// <summary>Returns null if the mission isn't in the current set.</summary>
     public static MissionData? Find(Call call, int mission) =>
         Tables.Missions.Find(mission) is { } row && row.recordNo == RecordOf(call, row.missionTab) ? row : null;
 
@@ -49,7 +51,7 @@ static class Missions
         call.Db.Run("INSERT INTO mission VALUES (?1, ?2, ?3, ?4, ?5) ON CONFLICT DO UPDATE SET period = max(period, ?3), count = ?4, rewarded = ?5",
             call.Account, mission.missionTID, PeriodOf(call, mission.missionTab), to.Count, to.Rewarded);
 
-    /// <summary>Counts from periods that are still to come belong to this one.</summary>
+    /// <summary>Moves counts from future periods to the current one, after the clock was set right.</summary>
     public static void ForgetLater(Call call)
     {
         foreach (var mission in Tables.Missions.All)
@@ -59,7 +61,7 @@ static class Missions
 
     // --- Progress
 
-    /// <summary>The player has done something so many times. His long-term goals hear of it, too.</summary>
+    /// <summary>Counts something that the player has done, for missions and for long-term goals.</summary>
     public static void Count(Call call, MissionType what, int times = 1)
     {
         Achievements.Count(call, what, times);
@@ -78,14 +80,14 @@ static class Missions
         if (count < mission.needCount) return;
         Announce(call, mission.missionTab);
         var clear = mission.missionTab == (int)MissionTab.Daily ? MissionType.DailyMissionClear : MissionType.WeeklyMissionClear;
-        // Those that count missions don't count themselves; for long-term goals they are missions like the others.
+        // Missions that count other missions don't count themselves. For long-term goals, they count like all others.
         if ((MissionType)mission.type is MissionType.DailyMissionClear or MissionType.WeeklyMissionClear) Achievements.Count(call, clear, 1);
         else Count(call, clear);
     }
 
     // --- Rewards
 
-    /// <summary>Rewards of a tab that the player can take now.</summary>
+    /// <summary>Returns how many rewards of a tab the player can take now.</summary>
     public static int Waiting(Call call, int tab)
     {
         int waiting = 0;
@@ -101,7 +103,7 @@ static class Missions
     static void Announce(Call call, int tab) =>
         call.NotifyCount(tab == (int)MissionTab.Daily ? NType.nMISSION_DAILY : NType.nMISSION_WEEKLY, Waiting(call, tab), SecondsToNext(call, tab));
 
-    /// <summary>Gives the money of a mission, with what team upgrades add to it, and its points.</summary>
+    /// <summary>Gives the player a mission's points and its money, including the bonus from team upgrades.</summary>
     public static ResultCode Reward(Call call, MissionData mission)
     {
         var at = At(call, mission);
@@ -119,7 +121,7 @@ static class Missions
         return ResultCode.Success;
     }
 
-    /// <summary>Opens the box at a number of points.</summary>
+    /// <summary>Opens the box that needs a certain number of points.</summary>
     public static ResultCode Open(Call call, MissionData counter, MissionPointData box)
     {
         var at = At(call, counter);

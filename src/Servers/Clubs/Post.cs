@@ -4,15 +4,15 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Clubs;
 
-/// <summary>Mail to players. What lies in it is theirs once they receive it, and only once.</summary>
+/// <summary>Mail to players. They get the contents when they receive the mail, and only once.</summary>
 static class Post
 {
-    /// <summary>Kinds of mail, as their table numbers them.</summary>
+    /// <summary>Kinds of mail, with their numbers in the table.</summary>
     public const int Purchase = 2, Welcome = 11;
 
     /// <summary>
-    /// A mail to the player who asks. The table says for how long it is kept; <paramref name="words"/> take the place of
-    /// the text that it has for this kind.
+    /// Sends a mail to the player who made the request. The table says how long it is kept. If <paramref name="words"/> isn't
+    /// empty, it replaces the table's text for this kind.
     /// </summary>
     public static void Send(Call call, int kind, string words, params ReadOnlySpan<ItemGain> contents)
     {
@@ -28,10 +28,10 @@ static class Post
     public static int Waiting(Call call) =>
         (int)call.Db.Value<long>("SELECT count(*) FROM mail WHERE account = ?1 AND received = 0 AND (until IS NULL OR until > ?2)", call.Account, call.Now.Date.ToOADate());
 
-    /// <summary>The mark on the mailbox counts what he can still receive.</summary>
+    /// <summary>Updates the number on the mailbox, which is that of the mails he can still receive.</summary>
     public static void Mark(Call call) => call.NotifyCount(NType.nMAIL, Waiting(call));
 
-    /// <summary>Some of it may have ended by itself since a date.</summary>
+    /// <summary>Updates the mark if mails have expired since a date.</summary>
     public static void End(Call call, double since)
     {
         long ended = call.Db.Value<long>("SELECT count(*) FROM mail WHERE account = ?1 AND received = 0 AND until > ?3 AND until <= ?2",
@@ -44,8 +44,8 @@ static class Post
             static r => new ItemGain((UseItemResult.Type)r.GetByte(0), r.GetInt32(1), r.GetInt32(2)), mail);
 
     /// <summary>
-    /// Hands out a mail. One that can't be received, because it was already, its time is over or a card finds no room,
-    /// stays as it is, and the code says why.
+    /// Gives the player the contents of a mail. If that isn't possible, the mail stays as it is, and the result says why: it was
+    /// received before, it has expired, or there is no room for a new card.
     /// </summary>
     public static ResultCode Receive(Call call, long mail, List<ItemGain> received)
     {
@@ -66,7 +66,7 @@ static class Post
         bool Has(int card) => call.Db.Value<long>("SELECT count(*) FROM card WHERE account = ?1 AND card = ?2", call.Account, card) > 0;
     }
 
-    /// <summary>From now on it counts as received. False when it did before, or isn't there for this player any more.</summary>
+    /// <summary>Marks a mail as received. Returns false if it already was, has expired, or doesn't belong to this player.</summary>
     public static bool Close(Call call, long mail)
     {
         int closed = call.Db.Run("UPDATE mail SET received = 1 WHERE id = ?3 AND account = ?1 AND received = 0 AND (until IS NULL OR until > ?2)",

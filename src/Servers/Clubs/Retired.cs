@@ -7,12 +7,12 @@ using Microsoft.Data.Sqlite;
 namespace Ballclub.Servers.Clubs;
 
 /// <summary>
-/// A version of the tables may lack what the one before it had. Whoever owns it keeps it for the day on which it is back; but until then nobody knows what
-/// it can do, so something else takes its place.
+/// A new version of the tables may lack things that players own, such as a card. They keep them, in case they come back. But
+/// until then, the tables don't say what these things do, so something else replaces them wherever they are used.
 /// </summary>
 static class Retired
 {
-    /// <summary>In all clubs and running matches, before anybody signs in.</summary>
+    /// <summary>Replaces them in all clubs and running matches. Called before anybody signs in.</summary>
     public static void Replace(Database db) => db.Transact(() =>
     {
         foreach (int card in Missing("SELECT DISTINCT card FROM lineup WHERE card > 0", Tables.Players))
@@ -45,7 +45,10 @@ static class Retired
         static IEnumerable<(int Club, TeamListData Own)> Clubs() => Tables.OfferedClubs.All.Select(static offer => (offer.teamGroupTID, Tables.Teams[offer.teamID]));
     });
 
-    /// <summary>Who plays the position best of those who have no place in the roster. A club that has nobody left gets a new man for the field.</summary>
+    /// <summary>
+    /// Returns the best card for the position that isn't in the roster yet. If the club has none left for a place
+    /// on the field, it gets a new one.
+    /// </summary>
     static int StandIn(Database db, long account, int roster, int slot, PlayerPosition position, int retired)
     {
         var busy = db.Rows("SELECT card FROM lineup WHERE account = ?1 AND roster = ?2", static r => r.GetInt32(0), account, roster);
@@ -67,19 +70,22 @@ static class Retired
             .MaxBy(card => (Tables.Positions[card.playerTID].position.ElementAtOrDefault((int)position), Tables.Stats[card.playerTID].rating));
     }
 
-    /// <summary>Its player would fail with whatever asks for his match, the lobby too. A game of a season can be ordered anew.</summary>
+    /// <summary>
+    /// Ends a match that can't be read. Otherwise every request that needs it would fail, even entering the lobby. If it is a
+    /// game of a season, the player can order it again.
+    /// </summary>
     static void GiveUp(Database db, int number)
     {
         db.Run("UPDATE season SET remaining = 0 WHERE account IN (SELECT account FROM running WHERE number = ?1 AND mode = ?2)", number, (int)GameMode.Season);
         db.Run("DELETE FROM running WHERE number = ?1", number);
     }
 
-    /// <summary>What a man has done in the match goes on as his successor's.</summary>
+    /// <summary>Replaces cards in a running match. The replacement takes over the statistics of the old card.</summary>
     static void Replace(Database db, int number, MatchSetup setup, string? progress)
     {
         var stand = RunningMatch.Restore<MatchProgress>(progress);
         bool isChanged = false;
-        // Both clubs may have had the same man.
+        // The same card may have been in both teams.
         var (away, home) = (Renew(setup.Away), Renew(setup.Home));
         if (!isChanged) return;
         var body = new BodyWriter(new WireBuffer());

@@ -6,7 +6,8 @@ using Ballclub.Servers.Requests;
 namespace Ballclub.Servers.Clubs;
 
 /// <summary>
-/// Sells to one account. Price, limit and content come from the servers' own table; a client only names what it wants.
+/// Sells products to one account. Price, limit and content come from the servers' own table; the client only
+/// sends the number of the product.
 /// </summary>
 static class Shop
 {
@@ -14,7 +15,7 @@ static class Shop
 
     // --- What was bought
 
-    /// <summary>Ever, and in the period that the limit counts.</summary>
+    /// <summary>How often a product was bought: ever, and in the current period of its limit.</summary>
     public readonly record struct Count(int Ever, int Now);
 
     public static Count Bought(Call call, ShopProductData product)
@@ -38,7 +39,7 @@ static class Shop
         };
     }
 
-    /// <summary>Seconds until the limit counts anew; without a period, those to the next day.</summary>
+    /// <summary>Returns the seconds until a new period of the limit begins. Without a limit, returns those until the next day.</summary>
     public static int SecondsToNext(Call call, ShopProductData product)
     {
         var date = DateTime.FromOADate(call.Today);
@@ -50,14 +51,14 @@ static class Shop
         };
     }
 
-    /// <summary>Counts from periods that are still to come belong to this one.</summary>
+    /// <summary>Moves purchases from future periods to the current one, after the clock was set right.</summary>
     public static void ForgetLater(Call call)
     {
         foreach (var product in Tables.ShopProducts.All)
             call.Db.Run("UPDATE bought SET period = min(period, ?3) WHERE account = ?1 AND product = ?2", call.Account, product.prdUID, PeriodOf(call, product));
     }
 
-    /// <summary>Steps of a package line are sold one after the other.</summary>
+    /// <summary>Returns the last step that was bought of a package line. The steps are sold one after another.</summary>
     public static int StepsBought(Call call, int line) =>
         Group(ShopGroupType.Package).Where(product => product.attachTBLIndex == line && Bought(call, product).Ever > 0).Select(static product => product.prdSeq).DefaultIfEmpty().Max();
 
@@ -67,7 +68,7 @@ static class Shop
 
     // --- Sales
 
-    /// <summary>Refuses what this account can't have now, whatever it would pay.</summary>
+    /// <summary>Refuses a product that this account can't buy at the moment, even if it could pay.</summary>
     public static void Check(Call call, ShopProductData product)
     {
         if (product.buyMaxCount > 0 && Bought(call, product).Now >= product.buyMaxCount) throw new RefusedException(ResultCode.AlreadyDone);
@@ -93,13 +94,13 @@ static class Shop
         {
             ShopProductData.BuyMethod.Gold => MoneyType.Gold,
             ShopProductData.BuyMethod.Cash => MoneyType.Cash,
-            // Only the publisher takes real money.
+            // Products for real money are only sold by the publisher.
             _ => throw new RefusedException(ResultCode.NotValid),
         };
         if (!Goods.Pay(call, money, product.buyCost)) throw new RefusedException(ResultCode.NotEnoughMoney);
     }
 
-    /// <summary>Hands out something that is paid for, and tells it as the answer to a purchase does.</summary>
+    /// <summary>Gives the player a product that is already paid for, and writes the answer to a purchase.</summary>
     public static void Deliver(Call call, ShopProductData product, BodyWriter to)
     {
         var goods = Book(call, product);
@@ -108,7 +109,10 @@ static class Shop
         new ProductDelivered(product.groupType, product.prdUID, 1, goods[0], goods[1], goods[2], Goods.Gold(call), Goods.Cash(call)).Write(to);
     }
 
-    /// <summary>The game ended between a payment and its goods. They come by mail, so that the player hears of them.</summary>
+    /// <summary>
+    /// Sends a product by mail. This is for purchases where the game ended after the payment but before the delivery,
+    /// so that the player notices it.
+    /// </summary>
     public static void Send(Call call, ShopProductData product)
     {
         var goods = Book(call, product).Where(static unit => unit.isValid)
@@ -116,7 +120,9 @@ static class Shop
         Post.Send(call, Post.Purchase, "", goods);
     }
 
-    /// <summary>From now on it counts as bought. What is in it: the goods, what is added to them, and the bonus of the first time.</summary>
+    /// <summary>
+    /// Counts a purchase, and returns the content of the product: its items, the additional ones, and the bonus for the first purchase.
+    /// </summary>
     static ItemUnit[] Book(Call call, ShopProductData product)
     {
         bool isFirst = Bought(call, product).Ever == 0;
@@ -130,7 +136,9 @@ static class Shop
         static ItemUnit Unit(int item, int count) => item > 0 ? new(item, count) : new();
     }
 
-    /// <summary>It lasts whole days, the one on which it is bought among them: a day more or less would be a reward more or less.</summary>
+    /// <summary>
+    /// Extends a membership by whole days, including the day of the purchase. Each day gives a reward, so the number of days must be exact.
+    /// </summary>
     static void Extend(Call call, MonthlyShopData terms)
     {
         double today = call.Now.DateOf(Days.Begin(call.Today)).ToOADate();
@@ -140,8 +148,8 @@ static class Shop
     // --- Real money
 
     /// <summary>
-    /// What a purchase at the publisher stands for. The buyer's client has named the product as well as what it paid, so
-    /// the payment decides: a cheap one never brings something dear.
+    /// Returns the product for a payment at the publisher. The client has sent both the number of the product and what it paid
+    /// for. If they don't match, the payment counts, so that nobody gets an expensive product for a cheap one.
     /// </summary>
     public static ShopProductData? Find(Purchase purchase)
     {
@@ -150,7 +158,7 @@ static class Shop
         return Tables.ShopProducts.All.Find(product => isPaid(product) && $"{product.prdUID}" == purchase.UniqueId) ?? Tables.ShopProducts.All.Find(isPaid);
     }
 
-    /// <summary>Everything that was paid for and never handed out. The limits were asked before the payment.</summary>
+    /// <summary>Returns all products that are paid for but not yet delivered. The limits were checked before the payment.</summary>
     public static IEnumerable<(Purchase Purchase, ShopProductData Product)> TakePaid(Call call)
     {
         while (call.TakePurchase(static purchase => Find(purchase) != null) is { } purchase) yield return (purchase, Find(purchase)!);

@@ -4,10 +4,10 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Clubs;
 
-/// <summary>How far a player is in the campaign, and what that lets him do.</summary>
+/// <summary>A player's progress in the campaign, and which chapters and stages it opens.</summary>
 static class Stages
 {
-    /// <summary>A player as the terms of a chapter see him.</summary>
+    /// <summary>The player's values that the conditions of a chapter check.</summary>
     sealed class Standing(Call call, int chapter) : ITerms
     {
         readonly Lazy<int> rating = new(() => ClubRating.Of(call));
@@ -30,7 +30,7 @@ static class Stages
     public static int Cleared(Call call, int chapter) =>
         (int)call.Db.Value<long>("SELECT cleared FROM chapter WHERE account = ?1 AND chapter = ?2", call.Account, chapter);
 
-    /// <summary>What opens the chapter has happened, and the team is good enough for it.</summary>
+    /// <summary>Returns true if the chapter is open and the team is good enough for it.</summary>
     public static bool MayEnter(Call call, CampaignChapterData chapter) =>
         chapter.lstOpenTerms.TrueForAll(terms => terms.termsType switch
         {
@@ -47,14 +47,16 @@ static class Stages
         Tables.Stages.All.FindAll(row => row.chapterID == chapter)
             .ConvertAll(row => Find(call, row.stageID) ?? new StageProgress(row.stageID, false, false, false));
 
-    /// <summary>Null before the first win.</summary>
+    /// <summary>Returns null if the stage hasn't been won yet.</summary>
     public static StageProgress? Find(Call call, int stage) => call.Db.Rows("SELECT clear_rewarded, rewarded FROM stage WHERE account = ?1 AND stage = ?2",
         r => new StageProgress(stage, true, r.GetBoolean(0), r.GetBoolean(1)), call.Account, stage) is [var found] ? found : null;
 
-    /// <summary>The first stage of a chapter is open, each other one with the reward of the one before.</summary>
+    /// <summary>
+    /// The first stage of a chapter is always open. Each other stage opens when the reward of the one before has been taken.
+    /// </summary>
     public static bool IsOpen(Call call, CampaignStageData stage) => IsEntered(call, stage.chapterID) && Cleared(call, stage.chapterID) >= stage.StepNo - 1;
 
-    /// <summary>The stage was won. False when it had been won before.</summary>
+    /// <summary>Stores that the stage was won. Returns false if it had been won before.</summary>
     public static bool Complete(Call call, int stage)
     {
         if (call.Db.Run("INSERT OR IGNORE INTO stage (account, stage) VALUES (?1, ?2)", call.Account, stage) == 0) return false;
@@ -62,11 +64,11 @@ static class Stages
         return true;
     }
 
-    /// <summary>The stage is marked for as long as something of it can be received.</summary>
+    /// <summary>Marks the stage as long as one of its rewards can be taken.</summary>
     public static void Mark(Call call, int stage) => call.Mark(NType.nCAMPAIGN_STAGE, stage,
         Find(call, stage) is { } won && (!won.IsClearRewarded || !won.IsRewarded && Tables.StageRewards.Find(stage) is { addRewardItem.isValid: true }));
 
-    /// <summary>Gives what the first win brings, and opens the next stage.</summary>
+    /// <summary>Gives the player the reward for his first win, and opens the next stage.</summary>
     public static ResultCode ClearReward(Call call, CampaignStageData stage)
     {
         if (Find(call, stage.stageID) is not { } progress) return ResultCode.NotOpen;

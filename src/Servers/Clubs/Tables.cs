@@ -5,8 +5,8 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Servers.Clubs;
 
 /// <summary>
-/// The tables of the game by which the servers decide. They are the built-in ones whatever a client has downloaded, and
-/// each is read when it is first asked for.
+/// The tables that the servers use. These are always the built-in ones, even if a client has downloaded others.
+/// Each is read at its first use.
 /// </summary>
 static class Tables
 {
@@ -85,12 +85,12 @@ static class Tables
     public static readonly Rows<PostSeasonScheduleData> PostSeasonGames = new("PostSeasonSchedule");
     public static readonly Rows<PostSeasonRuleData> Series = new("PostSeasonRule");
 
-    /// <summary>A node of a card's tree; null when the tables don't have it, or the card, any more.</summary>
+    /// <summary>Returns a node of a card's tendency tree; null if the card or the node is no longer in the tables.</summary>
     public static PlayerTendencyNodeData? NodeOf(int card, int node) => Players.Find(card) is { } row ? Nodes.Find((row.tendencyID, node)) : null;
 
     static readonly Dictionary<int, Rows<SeasonScheduleData>> schedules = [];
 
-    /// <summary>The regular season of a difficulty.</summary>
+    /// <summary>Returns the schedule of the regular season for a difficulty.</summary>
     public static List<SeasonScheduleData> Schedule(int difficulty)
     {
         lock (schedules)
@@ -133,7 +133,7 @@ static class Tables
         return Convert.ToHexStringLower(all.GetHashAndReset());
     });
 
-    /// <summary>Changes with anything that a client must have as the servers do: all tables, and the messages.</summary>
+    /// <summary>A hash of everything that must be the same on client and servers: all tables, and the messages.</summary>
     public static string Agreed => agreed.Value;
 
     internal static byte[] Bytes(string file) => TableReader.BuiltIn("TBL", file) ?? throw new FileNotFoundException($"the servers need the table {file}");
@@ -147,7 +147,7 @@ class Rows<TRow>(string file) where TRow : IRow, new()
     public List<TRow> All => rows.Value;
 }
 
-/// <summary>Rows that are looked up by what makes each one unique.</summary>
+/// <summary>Rows that can be found by a unique key.</summary>
 sealed class Rows<TKey, TRow> : Rows<TRow> where TKey : notnull where TRow : class, IRow, new()
 {
     readonly Lazy<Dictionary<TKey, TRow>> byKey;

@@ -5,8 +5,8 @@ using Ballclub.Servers.Requests;
 namespace Ballclub.Servers.Clubs;
 
 /// <summary>
-/// The tendency tree of a card. Whoever puts a point into a node pays for all that is missing before it too: the client
-/// completes those by itself.
+/// The tendency tree of a card. When a player puts a point into a node, he also pays for all points that are missing in the nodes
+/// before it. The client fills these nodes by itself.
 /// </summary>
 sealed class TendencyTree
 {
@@ -27,11 +27,11 @@ sealed class TendencyTree
 
     IEnumerable<PlayerTendencyNodeData> Complete => points.Keys.Select(node => Tables.Nodes[(tree, node)]).Where(node => Missing(node) <= 0);
 
-    /// <summary>A place for equipment is closed until its node is complete.</summary>
+    /// <summary>Returns true if a slot for equipment is open. This takes a complete node.</summary>
     public bool IsOpen(int slot) =>
         Complete.Any(node => TendencyRules.OpensPlace((TendencyType)node.kindType) && node.effectValue == slot);
 
-    /// <summary>A first point, which a node gets only once.</summary>
+    /// <summary>Adds the first point to a node.</summary>
     public NodeBegun Begin(int node)
     {
         if (points.GetValueOrDefault(node) > 0) throw new RefusedException(ResultCode.AlreadyDone);
@@ -39,10 +39,10 @@ sealed class TendencyTree
         return new(card.Id, node);
     }
 
-    /// <summary>One point more.</summary>
+    /// <summary>Adds another point.</summary>
     public NodeGrown Raise(int node) => new(card.Id, node, Add(node, 1));
 
-    /// <summary>The node and the whole way to it.</summary>
+    /// <summary>Completes the node and all nodes before it.</summary>
     public NodeGrown CompleteUpTo(int node) => new(card.Id, node, Add(node, Tables.Nodes.Find((tree, node)) is { } row ? Missing(row) : 0));
 
     byte Add(int nodeNo, int count)
@@ -73,8 +73,8 @@ sealed class TendencyTree
         call.Db.Run("INSERT INTO node VALUES (?1, ?2, ?3, ?4) ON CONFLICT DO UPDATE SET points = ?4", call.Account, card.Id, node, count);
     }
 
-    /// <summary>All points come back. The places for equipment close, so the card wears nothing any more.</summary>
-    /// <param name="item">What it is paid with; 0 for money.</param>
+    /// <summary>Gives back all points. This closes the slots for equipment, so everything that the card wears is taken off.</summary>
+    /// <param name="item">The item that pays for it; 0 for money.</param>
     public TreeCleared Clear(int item)
     {
         if (points.Count == 0) throw new RefusedException(ResultCode.AlreadyDone);

@@ -3,7 +3,7 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Clubs;
 
-/// <summary>The standing of a good customer: it opens products, and pays a reward each week.</summary>
+/// <summary>VIP levels, which open products and give a reward each week.</summary>
 static class Vip
 {
     public static int Points(Call call) => (int)call.Db.Value<long>("SELECT vip_points FROM account WHERE id = ?1", call.Account);
@@ -14,11 +14,11 @@ static class Vip
 
     public static void AddPoints(Call call, int points) => call.Db.Run("UPDATE account SET vip_points = vip_points + ?2 WHERE id = ?1", call.Account, points);
 
-    /// <summary>Seconds until the next reward can be taken; 0 when one waits.</summary>
+    /// <summary>Returns the seconds until the next reward; 0 if it can be taken now.</summary>
     public static int SecondsToReward(Call call) =>
         call.Db.Value<long>("SELECT vip_rewarded FROM account WHERE id = ?1", call.Account) < Days.Week(call.Today) ? 0 : Days.SecondsToNextWeek(call);
 
-    /// <summary>The reward of the level, once a week.</summary>
+    /// <summary>Gives the player the weekly reward of his level.</summary>
     public static VIPLevelData Reward(Call call)
     {
         int week = Days.Week(call.Today);

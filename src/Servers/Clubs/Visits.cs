@@ -3,21 +3,21 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Clubs;
 
-/// <summary>A player who comes on a new day, for the first time in his life or after a long while.</summary>
+/// <summary>Counts the days on which players come, and treats new and returning players specially.</summary>
 static class Visits
 {
-    /// <summary>Days without him after which he is welcomed back.</summary>
+    /// <summary>A player who comes back after this many days counts as a returning one.</summary>
     const int LongAway = 30;
 
-    /// <summary>By so many days a clock may go back without a fault, as a traveller's does.</summary>
+    /// <summary>A clock may go back by this many days without being wrong, for example when the player travels.</summary>
     const int Travelled = 1;
 
-    /// <summary>Days for which somebody is new, or back again.</summary>
+    /// <summary>For how many days somebody counts as a new or as a returning player.</summary>
     const int NewDays = 28, BackDays = 14;
 
     /// <summary>
-    /// The league's day for a player. One that he has begun lasts until the next, even where his clock shows the day before:
-    /// nothing of it comes again, and a traveller reads how long it really takes until there is something new.
+    /// Returns the current day of the league for a player. A day that he has begun lasts until the next one, even if his clock
+    /// shows the day before after a journey. So he can't get anything twice, and the remaining times that he sees are right.
     /// </summary>
     public static int Today(Call call)
     {
@@ -28,8 +28,7 @@ static class Visits
     static int LastOf(Call call) => (int)call.Db.Value<long>("SELECT seen FROM account WHERE id = ?1", call.Account);
 
     /// <summary>
-    /// Reports a visit; only the first one of a day counts. A clock that was set back shows a day that is over, and nothing
-    /// of it comes a second time.
+    /// Counts a visit. Only the first one on a day has an effect. If the clock was set back, the day has already been counted.
     /// </summary>
     public static void Count(Call call)
     {
@@ -56,7 +55,7 @@ static class Visits
         Offers.Make(call, ShopProductData.CRMType.LOGIN, Achievements.Done(call, MissionType.Login));
     }
 
-    /// <summary>Some events are only for players of a kind.</summary>
+    /// <summary>Makes the player a new or a returning one for some days. Some events are only for such players.</summary>
     static void Favour(Call call, eUserType kind, int days) =>
         call.Db.Run("UPDATE account SET privilege = ?2, privilege_until = ?3 WHERE id = ?1", call.Account, (int)kind, call.Now.Date.AddDays(days).ToOADate());
 }

@@ -4,8 +4,8 @@ using Ballclub.Servers.Requests;
 namespace Ballclub.Servers.Clubs;
 
 /// <summary>
-/// A clock that was far ahead for a while and is right again. What was done on those days counts as done today: left as it
-/// is, missions, gifts and limits would stand still until they come.
+/// Corrects the stored days of an account if the clock was far ahead for some time and is right again. Everything done on those
+/// future days counts as done today. Otherwise missions, gifts and limits would be blocked until these days have come.
 /// </summary>
 static class WrongClock
 {

@@ -5,11 +5,11 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Games;
 
-/// <summary>A skill at work in a played match, and how much of its time is over, in its own unit.</summary>
+/// <summary>A skill that is active in a played match. Used says how much of its duration is over, in the unit of the skill.</summary>
 record struct ActiveSkill(SkillCast Cast, int Used);
 
 /// <summary>
-/// Ends the skills of a played match. The client tells which have begun; how long they work is counted here, pitch by pitch.
+/// Counts how long skills last in a played match. The client reports which skills have begun; the server decides when they end.
 /// </summary>
 static class ActiveSkills
 {
@@ -19,7 +19,7 @@ static class ActiveSkills
             if (match.Skills.TrueForAll(active => active.Cast != skill) && RowOf(match, skill) != null) match.Skills.Add(new ActiveSkill(skill, 0));
     }
 
-    /// <summary>A turn, a plate appearance or a half-inning is over: whatever is counted in it comes nearer to its end.</summary>
+    /// <summary>Counts a pitch, a plate appearance or a half-inning, and ends all skills whose duration is over.</summary>
     public static void Count(Call call, RunningMatch match, params ReadOnlySpan<Skill.ActionType> units)
     {
         var over = new List<SkillCast>();
@@ -36,7 +36,7 @@ static class ActiveSkills
         if (over.Count > 0) call.Push(PROTOCOL_TYPE_AX.E_MATCH_SKILLRELEASE).SerializeList(over, static (to, skill) => skill.Write(to));
     }
 
-    /// <summary>At the level that the card has it; null when it hasn't.</summary>
+    /// <summary>Returns the skill at the level that it has on the card; null if the card doesn't have it.</summary>
     static SkillData? RowOf(RunningMatch match, SkillCast cast)
     {
         var team = cast.Side == (byte)FieldType.Home ? match.Setup.Home : match.Setup.Away;
@@ -45,13 +45,13 @@ static class ActiveSkills
         return place >= 0 && place < player.Skills.Length ? Tables.Skills.Find((cast.Skill, player.Skills[place])) : null;
     }
 
-    /// <summary>What a pitch counts as.</summary>
-    public static Skill.ActionType UnitOf(MatchTurn turn, bool hasBatted, int strikes, int balls)
+    /// <summary>Returns what the umpire called: a ball, a strike, or neither.</summary>
+    public static Skill.ActionType CallOf(MatchTurn turn, bool hasBatted, int strikes, int balls)
     {
-        if (hasBatted) return Has(BatterRecord.Type.Balls) ? Skill.ActionType.BallCount : Has(BatterRecord.Type.StrikeOut) ? Skill.ActionType.StrikeCount : Skill.ActionType.PitchCount;
-        return turn.State.Balls > balls ? Skill.ActionType.BallCount : turn.State.Strikes > strikes ? Skill.ActionType.StrikeCount : Skill.ActionType.PitchCount;
+        if (hasBatted) return Has(BatterRecord.Type.Balls) ? Skill.ActionType.BallCount : Has(BatterRecord.Type.StrikeOut) ? Skill.ActionType.StrikeCount : Skill.ActionType.None;
+        return turn.State.Balls > balls ? Skill.ActionType.BallCount : turn.State.Strikes > strikes ? Skill.ActionType.StrikeCount : Skill.ActionType.None;
 
-        // Types of pitchers overlap with these; the batter's line is the one that has a plate appearance in it.
+        // The record types of pitchers have the same numbers. Only the batter's entries include a plate appearance.
         bool Has(BatterRecord.Type type) => turn.Away.Concat(turn.Home).Any(entry => entry.Type == (byte)type
             && turn.Away.Concat(turn.Home).Any(other => other.Card == entry.Card && other.Type == (byte)BatterRecord.Type.Bat));
     }

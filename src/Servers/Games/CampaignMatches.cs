@@ -7,12 +7,12 @@ using Ballclub.Servers.Requests;
 namespace Ballclub.Servers.Games;
 
 /// <summary>
-/// The matches of the campaign's stages: each begins at a moment of its own, and is won when its goals are met in time.
-/// Nobody but the player can play one, so whoever leaves has lost it.
+/// The matches of the campaign. Each stage begins in its own situation, and is won when its goals are reached in time. Nobody
+/// else can play it for the player, so if he leaves, he loses.
 /// </summary>
 sealed class CampaignMatches : MatchMode
 {
-    /// <summary>Seconds for the play that was under way when the time ran out, and for its report.</summary>
+    /// <summary>Additional seconds for the play that was running when the time ran out, and for its report.</summary>
     const double LastPlay = 30;
 
     public override GameMode Mode => GameMode.Campaign;
@@ -21,11 +21,13 @@ sealed class CampaignMatches : MatchMode
 
     // --- The beginning
 
-    /// <summary>The stage's match with a roster of the player, and with the man of his choice where one does it all.</summary>
+    /// <summary>
+    /// Returns the set-up of a stage with one of the player's rosters. If the player only controls one man, he can choose him.
+    /// </summary>
     public static MatchSetup SetupOf(Call call, StageStart start) => SetupOf(start, Founding.ClubOf(call), starter => MatchTeams.OfAccount(call, start.Roster, starter));
 
-    /// <param name="club">The player's, which he never meets; 0 for none.</param>
-    /// <param name="own">The player's side, with this place in the rotation to start.</param>
+    /// <param name="club">The player's club, since he never plays against it; 0 for none.</param>
+    /// <param name="own">Returns the player's team with this starting pitcher.</param>
     public static MatchSetup SetupOf(StageStart start, int club, Func<int, SetupTeam> own)
     {
         var stage = Tables.StageSettings[start.Stage];
@@ -42,7 +44,7 @@ sealed class CampaignMatches : MatchMode
             Away = TeamOf(own, club, start, stage, stage.awayData),
         };
         setup.Stadium = Tables.Teams[setup.Home.Team].stadiumID;
-        // Whoever bats second has had one turn less.
+        // The team that bats second has batted in one inning less.
         setup.Away.Innings = Spread(stage.awayData.score, stage.startInning - (setup.Half == InningType.Top ? 1 : 0));
         setup.Home.Innings = Spread(stage.homeData.score, stage.startInning - 1);
         var (attack, defence) = setup.Half == InningType.Top ? (setup.Away, setup.Home) : (setup.Home, setup.Away);
@@ -63,7 +65,7 @@ sealed class CampaignMatches : MatchMode
         return team;
     }
 
-    /// <summary>Runs so far, over the innings that a side has batted in.</summary>
+    /// <summary>Distributes the runs at the start over the innings in which a team has already batted.</summary>
     static List<InningRuns> Spread(int runs, int innings)
     {
         var board = new byte[Math.Max(innings, 0)];
@@ -80,7 +82,7 @@ sealed class CampaignMatches : MatchMode
         bool isMet = !match.IsLeft && IsMet(stage, match.Match.Goals);
         bool isInTime = stage.expireSec <= 0 || (match.Date - match.Match.Since) * 86400 <= stage.expireSec + (isMet ? LastPlay : 0);
         if (isMet && isInTime) Stages.Complete(call, stage.stageID);
-        // Whoever goes away before the first pitch has played nothing.
+        // Somebody who leaves before the first pitch hasn't played.
         if (match.Match.Progress != null) Missions.Count(call, MissionType.CampaignPlay);
         Missions.Count(call, isMet && isInTime ? MissionType.CampaignStageClear : MissionType.CampaignStageFail);
         if (match.IsLeft) return;
@@ -89,7 +91,7 @@ sealed class CampaignMatches : MatchMode
         new StageMatchEnd(stage.stageID, isInTime, isMet, match.Match.Goals, isAgain ? StageMatchEnd.Repeated : StageMatchEnd.First).Write(to);
     }
 
-    /// <summary>Every goal by the value that the client told last.</summary>
+    /// <summary>Checks each goal with the latest value that the client has reported.</summary>
     static bool IsMet(CampaignStageData stage, List<(int Type, int Value)> told)
     {
         var goals = Tables.StageGoals[stage.stageType].lstQuests;

@@ -5,57 +5,59 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Games;
 
-/// <summary>What becomes of a match when its player has gone.</summary>
+/// <summary>What happens to a match when its player leaves.</summary>
 enum WhenLeft
 {
-    /// <summary>It goes on by the clock, and he may come back to it.</summary>
+    /// <summary>It continues by the clock, and he can come back.</summary>
     GoesOn,
-    /// <summary>It is reckoned to its end at once: pulling the plug saves nobody.</summary>
+    /// <summary>The rest is simulated at once, so that disconnecting doesn't save anybody from a loss.</summary>
     Finishes,
-    /// <summary>Only he can play it, so it counts as not done.</summary>
+    /// <summary>Nobody else can play it, so it counts as lost.</summary>
     Fails,
 }
 
-/// <summary>
-/// What a mode of the game does with its matches. Writing the class is all it takes: the servers find it.
-/// </summary>
+/// <summary>The rules of a game mode for its matches. The servers find the derived classes by themselves.</summary>
 abstract class MatchMode
 {
     public abstract GameMode Mode { get; }
 
     public abstract WhenLeft WhenLeft { get; }
 
-    /// <summary>The message with which a match of this mode ends at the client. It must come even when there is nothing to end.</summary>
+    /// <summary>
+    /// The message that tells the client that a match of this mode is over. It must be sent even if there was nothing to end.
+    /// </summary>
     public abstract PROTOCOL_TYPE_AX EndOf(RunningMatch match);
 
-    /// <summary>A client has come for a match; what he needs before its set-up is pushed here.</summary>
+    /// <summary>Called when a client has connected to a match. Sends what the client needs before the set-up.</summary>
     public virtual void Welcome(Call call, RunningMatch match) { }
 
     /// <summary>
-    /// The match is over. Writes results, pays, counts missions, tells the client with the mode's messages, and may begin the
-    /// next match. Runs exactly once for each match, in the transaction that takes it away.
+    /// Called when a match is over. It stores the results, gives rewards, counts missions, sends the mode's messages to the
+    /// client, and may begin the next match. It is called exactly once for each match, in the same transaction that deletes it.
     /// </summary>
     public abstract void End(Call call, FinishedMatch match);
 }
 
-/// <summary>The modes, and the matches to which a client is connected at present.</summary>
+/// <summary>The game modes, and the clients that are connected to a match at the moment.</summary>
 public sealed class MatchKeeper
 {
-    /// <summary>A connected client and how much of his match he has been told.</summary>
+    /// <summary>A connected client, and how much of the match it has been sent.</summary>
     internal sealed class Watcher(int number, GameMode mode)
     {
         public int Number = number;
         public readonly GameMode Mode = mode;
-        /// <summary>Steps since the match stood as its row has it.</summary>
+        /// <summary>How many steps of the match have been sent, since the state that is stored in its row.</summary>
         public int Told;
-        /// <summary>The set-up has gone out.</summary>
+        /// <summary>True if the set-up has been sent.</summary>
         public bool IsSetUp;
-        /// <summary>When there is something to do, in seconds.</summary>
+        /// <summary>The time of the next thing to do, in seconds.</summary>
         public double Due = double.MaxValue;
-        /// <summary>When his line was last measured, and how many milliseconds the answer took; none before it has come.</summary>
+        /// <summary>
+        /// When the delay of the connection was last measured, and the result in milliseconds; null until the answer has arrived.
+        /// </summary>
         public double Measured;
         public uint? Delay = 0;
-        /// <summary>How the client's last match ended, for one that asks again.</summary>
+        /// <summary>How the client's last match ended, in case the client asks again.</summary>
         public PROTOCOL_TYPE_AX Last;
     }
 
@@ -70,7 +72,7 @@ public sealed class MatchKeeper
 
     internal Dictionary<long, Watcher> Watchers { get; } = [];
 
-    /// <summary>The ranked league as it was last looked at.</summary>
+    /// <summary>The ranked league, as it was when it was last read.</summary>
     internal RankedField? Field { get; set; }
 
     internal IEnumerable<GameMode> Modes => modes.Keys;
@@ -78,6 +80,6 @@ public sealed class MatchKeeper
 
     internal Watcher? Of(long account) => Watchers.GetValueOrDefault(account);
 
-    /// <summary>Somebody is connected to this very match.</summary>
+    /// <summary>Returns true if a client is connected to this match.</summary>
     internal bool IsJoined(long account, int number) => Of(account)?.Number == number;
 }

@@ -4,17 +4,17 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Games;
 
-/// <summary>The clubs that come into a match, and what their cards can do in it.</summary>
+/// <summary>Creates the teams for a match, and the values of their cards in it.</summary>
 static class MatchTeams
 {
-    /// <summary>More stamina than anybody has.</summary>
+    /// <summary>More stamina than any pitcher has.</summary>
     const int Rested = int.MaxValue;
 
-    /// <summary>The account's roster as it is now. Refuses one that has nobody to start.</summary>
-    /// <param name="starter">From 0, by place in the rotation; the next one who is there stands in for an empty place.</param>
+    /// <summary>Returns a team with the current state of an account's roster. Refuses a roster without a starting pitcher.</summary>
+    /// <param name="starter">The place in the rotation, from 0. If it is empty, the next pitcher starts.</param>
     public static SetupTeam OfAccount(Call call, int roster, int starter = 0) => OfAccount(call, call.Account, roster, starter);
 
-    /// <summary>Also of somebody else's, for a match against him.</summary>
+    /// <summary>The account may belong to another player, for a match against him.</summary>
     public static SetupTeam OfAccount(Call call, long account, int roster, int starter)
     {
         var db = call.Db;
@@ -24,7 +24,7 @@ static class MatchTeams
             """, r =>
         {
             int own = TeamOf(r.GetInt32(0));
-            // A uniform whose days are over hangs there until the owner's client puts on another: nobody plays in it.
+            // An expired uniform stays in the roster until the owner's client puts on another one. But no team plays in it.
             var made = new SetupTeam
             {
                 Team = own, Roster = (byte)roster, Owner = (int)account, Name = r.GetString(1), Badge = r.GetInt32(2),
@@ -66,7 +66,7 @@ static class MatchTeams
 
     static byte PlaceOf(int slot) => (byte)(LineupRules.IsPitcherSlot(slot) ? slot - LineupRules.FirstPitcher : slot);
 
-    /// <summary>The team of the table TeamList that an account of a club plays as.</summary>
+    /// <summary>Returns the team in the table TeamList for an account of a club.</summary>
     public static int TeamOf(int club) => Tables.OfferedClubs.All.Find(offer => offer.teamGroupTID == club)?.teamID ?? 0;
 
     /// <summary>A team of the table AiTeam.</summary>
@@ -91,7 +91,7 @@ static class MatchTeams
 
     // --- For matches without a ball
 
-    /// <summary>By place in the roster, with everything that lifts a card in such a match.</summary>
+    /// <summary>Returns the cards by their place in the roster, with all bonuses that apply in such a match.</summary>
     public static MatchCard[] Cards(SetupTeam team, GameMode mode, int opponent)
     {
         int group = Tables.Teams.Find(opponent)?.teamGroupTID ?? 0;
@@ -100,7 +100,12 @@ static class MatchTeams
         var badge = Tables.Badges.Find(team.Badge);
         var cards = new MatchCard[MatchSide.Places];
         cards.AsSpan().Fill(MatchCard.None);
-        foreach (var player in team.Players) cards[player.Slot] = new MatchCard(player.Card, player.Position, Values(player), Row(player).IsLeftHand, Tables.Positions[player.Card].position);
+        int penalty = Tables.Common(GameCommonType.PositionPenalty_Stat);
+        foreach (var player in team.Players)
+        {
+            var places = new CardPlaces((PlayerPosition)Row(player).mainposition, Tables.Positions[player.Card].position, penalty);
+            cards[player.Slot] = new MatchCard(player.Card, player.Position, Values(player), Row(player).IsLeftHand, places);
+        }
         return cards;
 
         static PlayerData Row(SetupPlayer player) => Tables.Players[player.Card];
@@ -134,7 +139,7 @@ static class MatchTeams
         }
     }
 
-    /// <summary>A node with points means that all before it are complete.</summary>
+    /// <summary>Returns the complete nodes. If a node has points, all nodes before it are complete.</summary>
     static IEnumerable<PlayerTendencyNodeData> CompleteNodes(int tree, List<(int Node, byte Points)> nodes)
     {
         var complete = new Dictionary<int, PlayerTendencyNodeData>();

@@ -7,25 +7,25 @@ using Ballclub.Servers.Requests;
 namespace Ballclub.Servers.Games;
 
 /// <summary>
-/// Matches from their order to their end. A mode begins one and gets it back finished; everything between belongs here.
-/// An account has at most one match of each mode.
+/// Handles matches from beginning to end. A game mode begins a match, and gets it back when it is finished. An account
+/// can have one match of each mode.
 /// </summary>
 static class Matches
 {
-    /// <summary>Ordered matches that can be over when somebody looks.</summary>
+    /// <summary>The most ordered matches that can end at once when somebody looks at them.</summary>
     const int MostAtOnce = 20;
 
     // --- For the modes
 
     /// <summary>
-    /// Begins a match. Refuses a second one of the same mode. The client learns of it by <see cref="Announce"/>, or at once
-    /// when he is still connected from the match before it.
+    /// Begins a match. Refuses a second one of the same mode. The client is told by <see cref="Announce"/>, or at once if it is
+    /// still connected from its last match.
     /// </summary>
     public static RunningMatch Begin(Call call, MatchOrder order)
     {
         if (Find(call, order.Mode) != null) throw new RefusedException(ResultCode.InUse);
         var setup = order.Setup;
-        // The sides are told apart by their owners, also when a club meets itself.
+        // The teams are identified by their owners. So these must differ, even when a club plays against itself.
         if (setup.Away.Owner == setup.Home.Owner) setup.Home.Owner = -setup.Home.Owner;
         double start = order.Start ?? call.Now.Date.ToOADate();
         (setup.Mode, setup.StartDate, setup.Weather) = (order.Mode, start, DrawWeather(call));
@@ -42,20 +42,23 @@ static class Matches
             VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9, ?10, ?11)
             """, call.Account, (int)match.Mode, match.Number, match.Place, body.Written.ToArray(),
             (int)match.State, match.Seed, match.Pace, match.Since, (int)match.Strikes, (int)match.Balls);
-        // Only what goes on by itself follows on the same line. For others the client comes anew, and closes the old line first.
+        // Only a match that runs by itself can follow on the same connection. For others, the client closes its
+        // connection and opens a new one.
         if (call.Matches.Of(call.Account) is { } watcher && watcher.Mode == order.Mode && watcher.Number == 0 && call.Matches[order.Mode].WhenLeft == WhenLeft.GoesOn)
             (watcher.Number, watcher.IsSetUp, watcher.Told) = (match.Number, false, 0);
         return match;
     }
 
-    /// <summary>By the weights of the table. It stays with the match, whoever comes to it and how often.</summary>
+    /// <summary>
+    /// Picks the weather by the chances in the table. It is stored with the match, so it doesn't change when a client connects again.
+    /// </summary>
     static int DrawWeather(Call call)
     {
         int roll = call.Luck.Range(0, Tables.Weathers.All.Sum(static row => row.prob));
         return Tables.Weathers.All.First(row => (roll -= row.prob) < 0).TID;
     }
 
-    /// <summary>Tells the client where to go for the running match of a mode. False when there is none.</summary>
+    /// <summary>Tells the client to which server to connect for the running match of a mode. Returns false if there is no match.</summary>
     public static bool Announce(Call call, GameMode mode)
     {
         if (Find(call, mode) is not { } match) return false;
@@ -66,22 +69,24 @@ static class Matches
         return true;
     }
 
-    /// <summary>The running match of a mode, or null. Call <see cref="Settle"/> before, or it may be over already.</summary>
+    /// <summary>Returns the running match of a mode, or null. Call <see cref="Settle"/> first, as the match may already be over.</summary>
     public static RunningMatch? Find(Call call, GameMode mode) => Read(call, "SELECT * FROM running WHERE account = ?1 AND mode = ?2", call.Account, (int)mode);
 
-    /// <summary>Ends what is over by the clock, and what its player has left. Before anything that depends on a mode's results.</summary>
+    /// <summary>
+    /// Ends matches whose time is over, and those that their player has left. Call this before using the results of a mode.
+    /// </summary>
     public static void Settle(Call call, GameMode mode)
     {
         for (int i = 0; i < MostAtOnce && Find(call, mode) is { } match; i++)
         {
-            // The match server ends it in front of his eyes.
+            // The player is watching this match, so the match server ends it.
             if (call.Matches.IsJoined(call.Account, match.Number)) return;
             if (match.State == MatchState.Played) Leave(call, match);
             else if (call.Matches[mode].WhenLeft == WhenLeft.Fails || !EndIfOver(call, match)) return;
         }
     }
 
-    /// <summary>Takes a running match away without a result, as when a whole season is given up.</summary>
+    /// <summary>Deletes a running match without a result, for example when the player gives up the season.</summary>
     public static void Drop(Call call, GameMode mode) => call.Db.Run("DELETE FROM running WHERE account = ?1 AND mode = ?2", call.Account, (int)mode);
 
     // --- For the match server
@@ -110,16 +115,20 @@ static class Matches
             match.Number, (int)match.State, match.Seed, match.Since, match.Progress == null ? null : RunningMatch.Store(match.Progress),
             (int)match.Strikes, (int)match.Balls, RunningMatch.Store(match.Goals), RunningMatch.Store(match.Skills));
 
-    /// <summary>From now on the clock plays.</summary>
+    /// <summary>From now on, the match continues by the clock.</summary>
     internal static void GoOn(Call call, RunningMatch match)
     {
-        // What was played can't have used up the same luck. From the beginning on it lasts as long as it was ordered to.
+        // A match that has been played so far gets a new seed. One that hasn't begun keeps its own, so that it takes
+        // as long as when it was ordered.
         if (match.Progress != null) match.Seed = call.Luck.Seed();
         (match.State, match.Since, match.Skills) = (MatchState.Watched, call.Now.Date.ToOADate(), []);
         Save(call, match);
     }
 
-    /// <summary>A clock that was ahead and is right again would keep a match where it is until then. It goes on from here.</summary>
+    /// <summary>
+    /// Corrects the time of a match after the clock was ahead. Otherwise the match would stand still until that time has come. It
+    /// continues from the current step.
+    /// </summary>
     /// <param name="told">Steps that its player has seen.</param>
     internal static void SetRight(Call call, RunningMatch match, int told = 0)
     {
@@ -130,7 +139,7 @@ static class Matches
         Save(call, match);
     }
 
-    /// <summary>The player has gone, or his line has.</summary>
+    /// <summary>Called when a player has left his match or lost the connection.</summary>
     internal static void Leave(Call call, RunningMatch match)
     {
         switch (call.Matches[match.Mode].WhenLeft)
@@ -148,15 +157,15 @@ static class Matches
     }
 
     /// <summary>
-    /// The player begins anew while a line to his match still stands, or seems to: what it brings is part of the data that he gets now, and must not
-    /// come before it.
+    /// Called when a player signs in again while he still seems to be connected to a match. The results of that match are part of
+    /// the data that he gets now. So they must not be sent separately before it.
     /// </summary>
     internal static void LeaveJoined(Call call)
     {
         if (call.Matches.Watchers.Remove(call.Account, out var watcher) && Find(call, watcher.Number) is { } match) call.Silently(() => Leave(call, match));
     }
 
-    /// <summary>False while the clock hasn't played it to its end.</summary>
+    /// <summary>Ends a match whose time is over. Returns false if it isn't.</summary>
     static bool EndIfOver(Call call, RunningMatch match)
     {
         SetRight(call, match);
@@ -166,7 +175,7 @@ static class Matches
         return true;
     }
 
-    /// <summary>The one end of a match: its row goes, and its mode gets the result.</summary>
+    /// <summary>Ends a match: deletes its row, and gives the result to its mode. All matches end here.</summary>
     internal static void End(Call call, RunningMatch match, ReckonedMatch? result, double date, bool isLeft = false)
     {
         if (call.Db.Run("DELETE FROM running WHERE number = ?1", match.Number) == 0) throw new RefusedException(ResultCode.AlreadyDone);
@@ -174,7 +183,7 @@ static class Matches
         Log.Info($"[MATCH] {match.Number} of account {call.Account}, {match.Mode} {match.Place}: {match.Setup.Away.Team} {result?.Away.Runs} - {match.Setup.Home.Team} {result?.Home.Runs}, "
             + $"{(isLeft ? "left" : match.State == MatchState.Played ? "played" : "watched")}");
         void Tell() => call.Matches[match.Mode].End(call, new FinishedMatch(match, result, date, isLeft));
-        // Whoever is in a match of another mode wouldn't understand.
+        // A client that is in a match of another mode doesn't understand these messages.
         if (call.Matches.Of(call.Account) is { } watcher && watcher.Mode != match.Mode) call.Silently(Tell);
         else Tell();
     }

@@ -5,20 +5,20 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Games;
 
-/// <summary>Players' files have these numbers.</summary>
+/// <summary>Players' files contain these numbers, so they must not change.</summary>
 public enum MatchState
 {
-    /// <summary>Nobody has come for it yet, or he still looks at the teams.</summary>
+    /// <summary>No client has connected yet, or the player is still looking at the teams.</summary>
     Waiting = 0,
-    /// <summary>It goes on by the clock.</summary>
+    /// <summary>It continues by the clock.</summary>
     Watched = 1,
-    /// <summary>A client plays it and tells every turn.</summary>
+    /// <summary>A client plays it and reports every turn.</summary>
     Played = 2,
 }
 
 /// <summary>
-/// A match that has begun and isn't over. It is a row, whether or not anybody is connected: what the clock decides follows
-/// from its seed and the time, so nothing has to run for it.
+/// A match that has begun and isn't over. It is only a row in the database, even if nobody is connected. A watched match can be
+/// calculated from its seed and the time, so nothing has to run for it.
 /// </summary>
 public sealed class RunningMatch
 {
@@ -31,41 +31,44 @@ public sealed class RunningMatch
     static readonly Lazy<ReliefRules> relief = new(static () => new ReliefRules(Tables.Bytes));
     static readonly Lazy<PinchRules> pinch = new(static () => new PinchRules(Tables.Bytes));
 
-    /// <summary>Only servers and the client that it was given to know it.</summary>
+    /// <summary>A secret number. Only the servers and the client of this match know it.</summary>
     public int Number { get; init; }
     public GameMode Mode { get; init; }
-    /// <summary>What it is played for: a round, a slot, a stage.</summary>
+    /// <summary>What the match belongs to: a round, an opponent's slot or a stage.</summary>
     public int Place { get; init; }
     public required MatchSetup Setup { get; init; }
     public MatchState State { get; internal set; }
     public long Seed { get; internal set; }
-    /// <summary>Seconds a step of the match lasts when it is watched.</summary>
+    /// <summary>The duration of a step in seconds, when the match is watched.</summary>
     public double Pace { get; internal set; }
-    /// <summary>The date at which it stood as <see cref="Progress"/> has it.</summary>
+    /// <summary>When the match was in the state of <see cref="Progress"/>.</summary>
     public double Since { get; internal set; }
     /// <summary>Null at the beginning.</summary>
     public MatchProgress? Progress { get; internal set; }
-    /// <summary>The count on the batter at <see cref="Since"/>: the clock's first step brings the next one.</summary>
+    /// <summary>
+    /// The count at <see cref="Since"/>. It isn't used when the match continues by the clock, as its first
+    /// step is a whole plate appearance.
+    /// </summary>
     public byte Strikes { get; internal set; }
     public byte Balls { get; internal set; }
-    /// <summary>What the client has told of its stage's goals.</summary>
+    /// <summary>The values that the client has reported for the goals of a stage.</summary>
     public List<(int Type, int Value)> Goals { get; internal set; } = [];
-    /// <summary>At work while it is played.</summary>
+    /// <summary>The active skills of a played match.</summary>
     internal List<ActiveSkill> Skills { get; set; } = [];
 
-    /// <summary>A round in which the player's club rests.</summary>
+    /// <summary>True for a round in which the player's club doesn't play.</summary>
     public bool IsDayOff => Setup.Home.Players.Count == 0;
 
     internal static string Store<T>(T value) => JsonSerializer.Serialize(value, stored);
     internal static T? Restore<T>(string? text) => text == null ? default : JsonSerializer.Deserialize<T>(text, stored);
     static readonly JsonSerializerOptions stored = new() { IncludeFields = true };
 
-    /// <summary>A match by the rules of the tables, not yet begun.</summary>
+    /// <summary>Creates a match with the values from the tables.</summary>
     internal static ReckonedMatch Between(MatchSide away, MatchSide home, Chance luck) => new(away, home, rates.Value, relief.Value, pinch.Value, luck);
 
     MatchCard[]? away, home;
 
-    /// <summary>As far as it had come at <see cref="Since"/>, and so many steps more.</summary>
+    /// <summary>Returns the match in the state at <see cref="Since"/>, continued by a number of steps.</summary>
     public ReckonedMatch At(int steps)
     {
         away ??= MatchTeams.Cards(Setup.Away, Mode, Setup.Home.Team);
@@ -77,7 +80,7 @@ public sealed class RunningMatch
         return match;
     }
 
-    /// <summary>How many steps it takes to its end from here. It is played for that.</summary>
+    /// <summary>Returns how many steps are left until the end. This simulates the rest of the match.</summary>
     public int CountStepsLeft()
     {
         var match = At(0);
@@ -88,7 +91,7 @@ public sealed class RunningMatch
 
     public int StepsBy(Moment now) => State == MatchState.Played || Pace <= 0 ? 0 : (int)Math.Clamp((now.Date.ToOADate() - Since) * 86400 / Pace + 1e-4, 0, int.MaxValue);
 
-    /// <summary>A match may begin in the middle, as stages of the campaign do.</summary>
+    /// <summary>Returns the state at the start. Stages of the campaign begin in the middle of a match.</summary>
     MatchProgress Beginning()
     {
         var (attack, defence) = Setup.Half == InningType.Top ? (away!, home!) : (home!, away!);
@@ -112,7 +115,7 @@ public sealed class RunningMatch
         }
     }
 
-    /// <summary>The set-up for a client that comes now.</summary>
+    /// <summary>Returns the set-up for a client that connects now.</summary>
     internal MatchSetup SetupAt(ReckonedMatch match, MatchNetStatus status)
     {
         Setup.Status = status;
@@ -140,27 +143,33 @@ public sealed class RunningMatch
     }
 }
 
-/// <summary>A match that a mode wants to be played.</summary>
-/// <param name="Place">What it is for: a round, a slot, a stage. The mode finds it again in the finished match.</param>
-/// <param name="Setup">Both teams, see <see cref="MatchTeams"/>. Without players it is a round in which the player's club rests.</param>
-/// <param name="Seconds">How long it lasts when it is watched.</param>
-/// <param name="Pace">How long a step of it lasts instead.</param>
-/// <param name="Start">When it begins by the clock, if not now: after the match before it, for one.</param>
+/// <summary>Describes a match that a game mode wants to begin.</summary>
+/// <param name="Place">
+/// What the match belongs to: a round, an opponent's slot or a stage. The mode gets it back with the finished match.
+/// </param>
+/// <param name="Setup">
+/// Both teams, see <see cref="MatchTeams"/>. Without players, it is a round in which the player's club doesn't play.
+/// </param>
+/// <param name="Seconds">The duration of the whole match in seconds, when it is watched.</param>
+/// <param name="Pace">The duration of a single step instead.</param>
+/// <param name="Start">When the match begins; null for now. For example, it can follow the match before it.</param>
 sealed record MatchOrder(GameMode Mode, int Place, MatchSetup Setup, double Seconds = 0, double? Start = null, double Pace = 0);
 
-/// <summary>A match that is over, as its mode gets it.</summary>
-/// <param name="Result">Score, lines and changes of both clubs; its Progress is what a result sheet is made from. Null for a day off.</param>
-/// <param name="Date">When it ended by the clock.</param>
-/// <param name="IsLeft">The player went away in the middle of a match that nobody else can end.</param>
+/// <summary>A finished match, for its game mode.</summary>
+/// <param name="Result">
+/// The score, statistics and substitutions of both teams. Result sheets are made from it. Null for a round in which the club didn't play.
+/// </param>
+/// <param name="Date">When the match ended.</param>
+/// <param name="IsLeft">True if the player left a match that can't be continued without him.</param>
 sealed record FinishedMatch(RunningMatch Match, ReckonedMatch? Result, double Date, bool IsLeft = false)
 {
     public FieldType UserSide => Match.Setup.UserSide;
 
-    /// <summary>For the player.</summary>
+    /// <summary>The result for the player.</summary>
     public MatchOutcome Outcome => Result == null || Result.Away.Runs == Result.Home.Runs ? MatchOutcome.Draw
         : Result.Home.Runs > Result.Away.Runs == (UserSide == FieldType.Home) ? MatchOutcome.Win : MatchOutcome.Loss;
 
-    /// <summary>Whole lines of everybody who played.</summary>
+    /// <summary>Returns the complete statistics of everybody who played.</summary>
     public List<PlayerLine> Lines(FieldType field)
     {
         var lines = new List<PlayerLine>();

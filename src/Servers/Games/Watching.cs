@@ -4,22 +4,22 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Games;
 
-/// <summary>Shows a connected player the match that the clock plays: every step as it is due, and the end.</summary>
+/// <summary>Shows a match that runs by the clock to a connected player: each step when it is due, and the end.</summary>
 static class Watching
 {
-    /// <summary>Seconds in which a client that has its set-up begins to watch; then the match goes on without his word.</summary>
+    /// <summary>After the set-up has been sent, the client has this many seconds to start watching. Then the match begins anyway.</summary>
     const double Patience = 60;
 
-    /// <summary>A player whose game stood still gets what he has missed in pieces.</summary>
+    /// <summary>The most steps that are sent at once, to a player whose game was suspended for a while.</summary>
     const int MostAtOnce = 20;
 
-    /// <summary>Between a match and the next one on the same line, so that the result can be read.</summary>
+    /// <summary>Seconds between two matches on the same connection, so that the player can read the result.</summary>
     const double Interval = 5;
 
-    /// <summary>A match that has waited longer than this has begun without its player.</summary>
+    /// <summary>If a match has waited longer than this, it has begun without the player.</summary>
     const double LateBy = 15;
 
-    /// <summary>The player has come for his match: he gets all that describes it.</summary>
+    /// <summary>Sends the set-up of a match to a player who has connected.</summary>
     public static void SetUp(Call call, MatchKeeper.Watcher watcher)
     {
         if (Matches.Find(call, watcher.Number) is not { } match) return;
@@ -35,7 +35,7 @@ static class Watching
         }
 
         bool isOwn = mode.WhenLeft == WhenLeft.Fails;
-        // What was played when the line broke is watched from there on.
+        // If the player was playing when the connection broke, he now watches the match from there on.
         if (isOwn) match.State = MatchState.Played;
         else if (match.State == MatchState.Played) Matches.GoOn(call, match);
         else if (match.State == MatchState.Waiting)
@@ -47,12 +47,12 @@ static class Watching
         watcher.Told = match.State == MatchState.Watched ? match.StepsBy(call.Now) : 0;
         if (watcher.Told > 0) (match.Strikes, match.Balls) = (0, 0);
         watcher.Due = match.State switch { MatchState.Waiting => call.Now.Seconds + Patience, MatchState.Watched => call.Now.Seconds, _ => double.MaxValue };
-        // His clock goes on with the match, not with his coming, and counts what he has played himself: so do the records.
+        // The playing time counts from the start of the match, and includes what the player has played himself. Stored results do the same.
         match.Setup.PlayTime = match.State == MatchState.Watched ? (int)Math.Max(0, (call.Now.Date.ToOADate() - match.Setup.StartDate) * 86400) : 0;
         match.SetupAt(match.At(watcher.Told), match.State == MatchState.Watched ? MatchNetStatus.SingleSimul : MatchNetStatus.Wait).Write(call.Push(PROTOCOL_TYPE_AX.E_MATCH_DATA));
     }
 
-    /// <summary>Something is due: steps, a start that nobody asked for, or the next match.</summary>
+    /// <summary>Called when something is due: the next steps, a start for which the client hasn't asked, or the next match.</summary>
     public static void Step(Call call, MatchKeeper.Watcher watcher)
     {
         if (!watcher.IsSetUp)
@@ -70,14 +70,14 @@ static class Watching
         CatchUp(call, watcher, match, match.At(watcher.Told), Math.Min(match.StepsBy(call.Now), watcher.Told + MostAtOnce));
     }
 
-    /// <summary>The clock starts.</summary>
+    /// <summary>Starts the clock of a match.</summary>
     public static void Begin(Call call, MatchKeeper.Watcher watcher, RunningMatch match)
     {
         Matches.GoOn(call, match);
         (watcher.Told, watcher.Due) = (0, call.Now.Seconds + match.Pace);
     }
 
-    /// <summary>False when the match has ended on the way.</summary>
+    /// <summary>Sends all steps up to a number. Returns false if the match has ended.</summary>
     static bool CatchUp(Call call, MatchKeeper.Watcher watcher, RunningMatch match, ReckonedMatch play, int upTo)
     {
         for (; watcher.Told < upTo; watcher.Told++)
@@ -92,12 +92,12 @@ static class Watching
         return true;
     }
 
-    /// <summary>The mode may have begun the next match in the meantime.</summary>
+    /// <summary>Plans the next match, if the game mode has begun one.</summary>
     public static void Follow(Call call, MatchKeeper.Watcher watcher) => watcher.Due = watcher.Number != 0 ? call.Now.Seconds + Interval : double.MaxValue;
 
     /// <summary>
-    /// The player takes over: the match stops between two steps. He goes on from what he has been told, so nothing follows
-    /// after this; and never with three out, which he would take for the half after.
+    /// The player takes control, so the match stops between two steps. All steps that are due are sent first, since he continues
+    /// from what he has seen. It never stops with three outs, as the client would take that for the next half-inning.
     /// </summary>
     public static void Hold(Call call, MatchKeeper.Watcher watcher, RunningMatch match)
     {
@@ -122,7 +122,7 @@ static class Watching
         var step = match.Step();
         switch (step)
         {
-            // The end has its own message, with whole lines.
+            // The end has its own message, with complete statistics.
             case ReckonedStep.End: return step;
             case ReckonedStep.Inning:
                 new HalfInning(match.Half, (byte)match.Inning).Write(call.Push(PROTOCOL_TYPE_AX.E_MATCH_INNING_CHANGE));
@@ -140,11 +140,11 @@ static class Watching
         return step;
     }
 
-    /// <summary>By card: a substitute takes the place of another.</summary>
+    /// <summary>Returns the statistics by card, since a substitute takes over the place of another player.</summary>
     static Dictionary<int, int[]> Lines(MatchSide side) =>
         Enumerable.Range(0, MatchSide.Places).Where(place => side.Cards[place].Id > 0).ToDictionary(place => side.Cards[place].Id, place => side.Line(place).ToArray());
 
-    /// <summary>What has been added. A hold that is taken back can't be told here; the end sets it right.</summary>
+    /// <summary>Returns what has been added. Messages can't take back a hold; the one at the end of the match corrects it.</summary>
     static List<RecordEntry> Since(MatchSide side, Dictionary<int, int[]> before)
     {
         var entries = new List<RecordEntry>();

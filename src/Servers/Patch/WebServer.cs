@@ -11,7 +11,7 @@ using Microsoft.Extensions.Logging;
 
 namespace Ballclub.Servers.Patch;
 
-/// <summary>Everything that is asked over HTTP: the patch host's files and the publisher's services.</summary>
+/// <summary>The HTTP server for the patch files and the publisher's services.</summary>
 public sealed class WebServer : IDisposable
 {
     readonly WebApplication app;
@@ -28,7 +28,7 @@ public sealed class WebServer : IDisposable
         });
         builder.Services.ConfigureHttpJsonOptions(o =>
         {
-            // A question with a part missing is answered by 400 and reaches no service.
+            // A question with missing fields is answered with status 400, and never reaches a service.
             o.SerializerOptions.RespectNullableAnnotations = true;
             o.SerializerOptions.RespectRequiredConstructorParameters = true;
         });
@@ -56,7 +56,7 @@ public sealed class WebServer : IDisposable
         Address = new Uri(url);
     }
 
-    /// <summary>With the port that it was given.</summary>
+    /// <summary>The address with the actual port.</summary>
     public Uri Address { get; }
 
     public void Dispose()
@@ -67,8 +67,7 @@ public sealed class WebServer : IDisposable
     }
 
     /// <summary>
-    /// On threads of the pool: the caller's own may be the one that the web server's next step is meant for, and waiting
-    /// there would never end.
+    /// Runs the work on a thread of the pool. Waiting on the caller's own thread could block for ever, if the web server needs that thread.
     /// </summary>
     static void Wait(Func<Task> work) => Task.Run(work).GetAwaiter().GetResult();
 }

@@ -8,14 +8,17 @@ using Ballclub.Publishing;
 namespace Ballclub.Servers.Publisher;
 
 /// <summary>
-/// The publisher's pages: terms, privacy, support and news, each a plain text in the folder "Pages" of the content, and a
-/// second one in Korean.
+/// The publisher's pages: terms, privacy, support, news and so on. Each is a text file in the folder "Pages" of the
+/// content, with another one in Korean.
 /// </summary>
 static class Pages
 {
     static readonly string[] names = ["notice", "event", "support", "community", "terms", "privacy", "refund"];
 
-    /// <summary>The whole page; null for a name that is none. The file's first line is the title, an empty line parts paragraphs.</summary>
+    /// <summary>
+    /// Returns a page as HTML; null if there is none with this name. The first line of the file is the title.
+    /// Empty lines separate paragraphs.
+    /// </summary>
     public static string? Find(string name, string? language)
     {
         if (!names.Contains(name) || Read(name, language) is not { } parts) return null;
@@ -35,15 +38,18 @@ static class Pages
             """;
     }
 
-    /// <summary>The same news for the game itself; null when there are none. They are the same ones in every language.</summary>
+    /// <summary>
+    /// Returns the news as a notice for the game; null if there are none. The ID is the same in every language, so
+    /// that a player sees them only once.
+    /// </summary>
     public static Notice? FindNotice(string? language) => Read("notice", null) is not { } news || Read("notice", language) is not { } parts ? null
         : new Notice(Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Concat(news)))), parts[0], string.Join("\n\n", parts[1..]));
 
-    /// <summary>What came after that moment may be missing.</summary>
+    /// <summary>Returns the notice that everything after a date may be missing.</summary>
     public static Notice? TellOfGap(string? language, DateTime at) => Read("restored", language) is not { } parts ? null
         : new Notice($"restored {at:O}", parts[0], string.Format(CultureInfo.InvariantCulture, string.Join("\n\n", parts[1..]), $"{at:yyyy-MM-dd HH:mm}"));
 
-    /// <summary>Nothing is left of the clubs.</summary>
+    /// <summary>Returns the notice that all clubs are lost.</summary>
     public static Notice? TellOfLoss(string? language, DateTime at) => Read("lost", language) is not { } parts ? null
         : new Notice($"lost {at:O}", parts[0], string.Join("\n\n", parts[1..]));
 

@@ -7,13 +7,13 @@ using Ballclub.Servers.Store;
 namespace Ballclub.Servers.Publisher;
 
 /// <summary>
-/// Stands in for a publisher's game services: accounts, linked accounts, push settings, the store's ledger and coupons.
-/// The web server asks it on many threads at once, so one lock guards it all.
+/// Replaces a publisher's services: accounts, linked accounts, push settings, purchases and coupons. The web server calls it on
+/// many threads, so one lock protects everything.
 /// </summary>
-/// <param name="folder">Holds its file. An operator may put a "publisher.json" beside it, see <see cref="Operator"/>.</param>
+/// <param name="folder">The folder for its database. An operator can add a file "publisher.json", see <see cref="Operator"/>.</param>
 public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> items) : IPublisher, IDisposable
 {
-    /// <summary>A sign-in that nobody ended counts this long.</summary>
+    /// <summary>A sign-in expires after this many days.</summary>
     const int DaysSignedIn = 30;
 
     static readonly string[] steps =
@@ -53,8 +53,8 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
     readonly string operatorFile = Path.Combine(folder, "publisher.json");
 
     /// <summary>
-    /// What an operator decides while all is running, read anew at each sign-in: whether the game is closed or has to
-    /// be updated, values for it to read, and the coupons that are out with the product each one gives.
+    /// Settings that an operator can change while the servers are running. The file is read again at each sign-in. It can close
+    /// the game or demand an update, and contains values for the game and the valid coupons with their products.
     /// </summary>
     public sealed record Operator(
         ServiceStatus? Maintenance = null, ServiceStatus? Update = null, Dictionary<string, string>? Config = null, Dictionary<string, string>? Coupons = null);
@@ -73,13 +73,13 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
         }
     }
 
-    /// <summary>Since when nobody's older accounts are known any more.</summary>
+    /// <summary>When all older accounts were lost; null if they weren't.</summary>
     public DateTime? Lost => db.Lost;
 
-    /// <summary>Since when accounts may be missing.</summary>
+    /// <summary>When the database was restored from a copy, so that accounts may be missing; null if it wasn't.</summary>
     public DateTime? Restored => db.Restored;
 
-    // Secrets are kept as their hashes: whoever reads the file can't sign in with it.
+    // Only hashes of secrets are stored, so that nobody can sign in with what he finds in the file.
     static byte[] Hash(string secret) => SHA256.HashData(Encoding.UTF8.GetBytes(secret));
     static double Today => DateTime.UtcNow.ToOADate();
 
@@ -142,7 +142,7 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
     {
         if (q.Kind is <= LoginKind.Guest or > LoginKind.Last) throw new Refusal(Refused.NotLinkable);
         var device = Hash(q.Device);
-        // Who links once more what is his own has it linked.
+        // Linking one's own account again is fine.
         if (db.Run("INSERT OR IGNORE INTO link VALUES (?1, ?2, ?3)", q.Kind, device, member) == 0
             && db.Value<long>("SELECT count(*) FROM link WHERE kind = ?1 AND device = ?2 AND member = ?3", q.Kind, device, member) == 0)
             throw new Refusal(Refused.AccountTaken);

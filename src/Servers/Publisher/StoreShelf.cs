@@ -2,7 +2,7 @@ using Ballclub.Publishing;
 
 namespace Ballclub.Servers.Publisher;
 
-/// <summary>What the store sells: the products of the game's own table, under the id of each market.</summary>
+/// <summary>The products of the store, from the game's own table, with their IDs in each market.</summary>
 static class StoreShelf
 {
     public static StoreItem[] Load()

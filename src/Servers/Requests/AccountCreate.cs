@@ -3,11 +3,11 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>Chooses the account's club, once and for all, and brings it what it begins with.</summary>
+/// <summary>Chooses the account's club, which can't be changed later, and gives it everything that it starts with.</summary>
 [Serves(PROTOCOL_TYPE.R_ACCOUNT_CREATE)]
 sealed class AccountCreate : Request
 {
-    /// <summary>No such club is offered.</summary>
+    /// <summary>This club can't be chosen.</summary>
     const ResultCode WrongClub = (ResultCode)1;
 
     int club;

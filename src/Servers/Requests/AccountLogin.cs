@@ -6,8 +6,8 @@ using Ballclub.Servers.Games;
 namespace Ballclub.Servers.Requests;
 
 /// <summary>
-/// Begins a player's visit. The publisher says who he is, by the token of his sign-in there.
-/// Somebody new gets his account here, and his club when he has chosen one; everyone else gets all that he has.
+/// Signs a player in. The publisher says who he is, by the token from his sign-in there. A new player gets an account here, and a
+/// club as soon as he has chosen one. All others are sent everything that they own.
 /// </summary>
 [Serves(PROTOCOL_TYPE.R_ACCOUNT_LOGIN, ForStrangers = true)]
 sealed class AccountLogin : Request
@@ -22,13 +22,13 @@ sealed class AccountLogin : Request
     public override ResultCode Run(Call call)
     {
         if (call.Publisher.FindMember(player.Token) is not { } member) return ResultCode.NotValid;
-        // Who signed in with the publisher before the operator closed the game comes straight here.
+        // A player who signed in with the publisher before the operator closed the game gets here directly, so this must be checked again.
         switch (call.Publisher.Admits(player.Version))
         {
             case LoginResult.Maintenance: return Closed;
             case LoginResult.NeedUpdate: return NeedsUpdate;
         }
-        // The next number, but none of a computer's manager.
+        // Takes the next number, but skips those of the computer's managers.
         call.Db.Run("""
             INSERT OR IGNORE INTO account (id, member, created)
             VALUES ((SELECT iif(max(id) = ?3, ?4, NULL) FROM account), ?1, ?2)
@@ -38,7 +38,7 @@ sealed class AccountLogin : Request
 
         int token = call.SignIn(account);
         call.Answer.Serialize((int)account);
-        // There the client comes back to after a broken line.
+        // The address to which the client reconnects after a lost connection.
         var (host, port) = call.AddressOf(SERVER_TYPE.GSERVER);
         call.Answer.Serialize(host);
         call.Answer.Serialize(port);

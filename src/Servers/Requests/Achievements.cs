@@ -3,20 +3,20 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>How far the player is with all long-term goals.</summary>
+/// <summary>Returns the player's progress on all long-term goals.</summary>
 [Serves(PROTOCOL_TYPE.R_ACHIEVEMENT_LIST, PlainAnswer = true)]
 sealed class AchievementList : Request
 {
     public override ResultCode Run(Call call)
     {
-        // Ordered games have gone on meanwhile.
+        // Ordered games have continued since the last request.
         Games.Matches.Settle(call, Match.GameMode.Season);
         call.Answer.SerializeList(Achievements.All(call), static (to, goal) => goal.Write(to));
         return ResultCode.Success;
     }
 }
 
-/// <summary>Takes the reward of a step.</summary>
+/// <summary>Gives the reward of a step.</summary>
 [Serves(PROTOCOL_TYPE.R_ACHIEVEMENT_REWARD)]
 sealed class AchievementStepReward : Request
 {

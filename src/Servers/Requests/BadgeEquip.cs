@@ -2,7 +2,7 @@ using Ballclub.Net;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>The club shows another of its badges.</summary>
+/// <summary>Chooses another of the club's emblems.</summary>
 [Serves(PROTOCOL_TYPE.R_BADGE_EQUIP)]
 sealed class BadgeEquip : Request
 {

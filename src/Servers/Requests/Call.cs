@@ -8,8 +8,8 @@ using Ballclub.Servers.Wire;
 namespace Ballclub.Servers.Requests;
 
 /// <summary>
-/// What a <see cref="Request"/> works with: the account, the time, its answer, and messages to go with it. A server that
-/// does something by itself has one too, without an answer.
+/// Everything that a <see cref="Request"/> uses: the account, the time, its answer, and further messages. When a server does
+/// something by itself, it also has a call, but without an answer.
 /// </summary>
 public sealed class Call
 {
@@ -20,52 +20,55 @@ public sealed class Call
     internal Call(RequestServer server, Peer? peer, long account, IPublisher publisher, Moment now) =>
         (this.server, Peer, Account, Publisher, Now) = (server, peer, account, publisher, now);
 
-    /// <summary>The player's connection to this server; null while he has none.</summary>
+    /// <summary>The player's connection to this server; null if he isn't connected.</summary>
     internal Peer? Peer { get; }
 
-    /// <summary>The matches that run.</summary>
+    /// <summary>The running matches.</summary>
     internal MatchKeeper Matches => server.Matches;
 
-    /// <summary>Where a client of this player finds a server: on the way that it has taken here, at that server's own port.</summary>
+    /// <summary>
+    /// Returns the address at which this client can reach a server. The host is the one to which it is already connected.
+    /// </summary>
     internal (string Host, ushort Port) AddressOf(SERVER_TYPE type)
     {
         var there = server.Type == type ? server : server.Other;
         return ($"{Peer!.LocalAddress}", (ushort)there.Address.Port);
     }
 
-    /// <summary>All that goes out with this, in its order.</summary>
+    /// <summary>All messages that this call sends, in their order.</summary>
     internal IEnumerable<(SERVER_TYPE Server, ushort Id, byte[] Body)> Messages => messages ??= [.. pushes.Select(static push => (push.Server, push.Id, push.Body.Written.ToArray()))];
     List<(SERVER_TYPE, ushort, byte[])>? messages;
 
-    /// <summary>Knows who is signed in and what has been paid for.</summary>
+    /// <summary>Knows who is signed in, and what has been paid for.</summary>
     public IPublisher Publisher { get; }
 
-    /// <summary>The account may use developers' commands.</summary>
+    /// <summary>True if the account can use the commands for developers.</summary>
     internal bool IsDeveloper => server.ForDevelopers || Db.Value<long>("SELECT developer FROM account WHERE id = ?1", Account) != 0;
 
-    /// <summary>Inside the transaction of this request.</summary>
+    /// <summary>The database, inside this request's transaction.</summary>
     public Database Db => server.Store.Db;
 
     public Moment Now { get; }
 
-    /// <summary>The league's day for this player.</summary>
+    /// <summary>The current day of the league for this player.</summary>
     internal int Today => today ??= Visits.Today(this);
     int? today;
 
     public Luck Luck => server.Luck;
 
-    /// <summary>Who asks; 0 for a stranger.</summary>
+    /// <summary>The account that sends the request; 0 before it is signed in.</summary>
     public long Account { get; private set; }
 
-    /// <summary>What follows the result byte.</summary>
+    /// <summary>The answer, after its result byte.</summary>
     public BodyWriter Answer { get; } = new(new WireBuffer(256));
 
-    /// <summary>The result byte of an answer that went well. A few messages have more than one that means so.</summary>
+    /// <summary>The result byte for a successful request. A few messages have several values that mean success.</summary>
     public byte Code { get; set; }
 
     /// <summary>
-    /// Begins a message that follows the answer, in the order of these calls. It goes out on the connection that its number
-    /// belongs to, whichever the request came from. Without one to the match server, its messages are lost.
+    /// Begins a message that is sent after the answer; several messages keep their order. The type of <paramref name="id"/>
+    /// decides which server's connection is used, whichever the request came from. If the player isn't connected to the match
+    /// server, messages for that connection are dropped.
     /// </summary>
     public BodyWriter Push(PROTOCOL_TYPE id) => Push(SERVER_TYPE.GSERVER, (ushort)id);
     public BodyWriter Push(PROTOCOL_TYPE_AX id) => Push(SERVER_TYPE.ASERVER, (ushort)id);
@@ -77,7 +80,7 @@ public sealed class Call
         return body;
     }
 
-    /// <summary>Does something without a word at the match server.</summary>
+    /// <summary>Does something without sending messages on the connection to the match server.</summary>
     internal void Silently(Action act)
     {
         int said = pushes.Count;
@@ -86,7 +89,7 @@ public sealed class Call
             if (pushes[i].Server == SERVER_TYPE.ASERVER) pushes.RemoveAt(i);
     }
 
-    /// <summary>The answer goes before all that it brings.</summary>
+    /// <summary>Puts the answer before all other messages.</summary>
     internal void PutFirst(ushort id, byte[] answer)
     {
         var body = new BodyWriter(new WireBuffer(answer.Length + 1));
@@ -94,23 +97,23 @@ public sealed class Call
         pushes.Insert(0, (server.Type, id, body));
     }
 
-    /// <summary>
-    /// The player has something new: his client marks it until he has looked at it.
-    /// </summary>
+    /// <summary>Tells the player about something new. The client marks it until he has looked at it.</summary>
     public void Notify(NType type, int key)
     {
         if (Db.Run("INSERT OR IGNORE INTO notice VALUES (?1, ?2, ?3, NULL)", Account, (int)type, key) == 1) news.Add(new(type, key));
     }
 
-    /// <summary>So many of a kind wait for the player now, such as mail. Nothing keeps such a number: it is counted when it is needed.</summary>
-    /// <param name="seconds">How long they wait; 0 for good.</param>
+    /// <summary>
+    /// Tells the player how many things of a kind are waiting for him, such as mails. These numbers aren't stored but counted each time.
+    /// </summary>
+    /// <param name="seconds">How long they wait; 0 if they don't expire.</param>
     public void NotifyCount(NType type, int count, int seconds = 0)
     {
         news.RemoveAll(some => some.Type == type);
         news.Add(new(type, count, seconds));
     }
 
-    /// <summary>What was new is gone. Without a mark nothing is told.</summary>
+    /// <summary>Removes a notice. If there was none, nothing is sent.</summary>
     public void Forget(NType type, int key)
     {
         if (Db.Run("DELETE FROM notice WHERE account = ?1 AND type = ?2 AND key = ?3", Account, (int)type, key) == 0) return;
@@ -118,28 +121,34 @@ public sealed class Call
         Tell(PROTOCOL_TYPE.E_NOTIFY_REMOVE, [new(type, key)]);
     }
 
-    /// <summary>Notices of a kind follow from what waits for the player: each is told when it comes and when it goes.</summary>
+    /// <summary>Adds or removes a notice, depending on whether something is waiting for the player.</summary>
     public void Mark(NType type, int key, bool waits)
     {
         if (waits) Notify(type, key);
         else Forget(type, key);
     }
 
-    /// <summary>Everything of a kind is gone.</summary>
+    /// <summary>Removes all notices of a kind.</summary>
     public void Forget(NType type)
     {
         var keys = Db.Rows("SELECT key FROM notice WHERE account = ?1 AND type = ?2", static r => r.GetInt32(0), Account, (int)type);
         foreach (int key in keys) Forget(type, key);
     }
 
-    /// <summary>The match server has such messages, too. But what a match has brought must also reach whoever has left it.</summary>
+    /// <summary>
+    /// The match server has these messages too. But a player who has left a match must also get the notices about it,
+    /// so the game server sends them.
+    /// </summary>
     void Tell(PROTOCOL_TYPE id, NoticeMark[] notices) => Push(id).SerializeList(notices, static (to, notice) => notice.Write(to));
 
     readonly List<NoticeMark> news = [];
 
     readonly List<MissionProgress> progress = [];
 
-    /// <summary>A mission has come further, which the client shows for a moment: one for each, however many games have counted for it.</summary>
+    /// <summary>
+    /// Reports the progress of a mission, which the client shows for a moment. Each mission is reported only once, even if
+    /// several games have counted for it.
+    /// </summary>
     public void Progress(int mission, int before, int now)
     {
         int known = progress.FindIndex(one => one.Mission == mission);
@@ -149,13 +158,13 @@ public sealed class Call
 
     readonly List<AchievementProgress> achieved = [];
 
-    /// <summary>A step of a long-term goal is reached; its reward waits.</summary>
+    /// <summary>Reports that a step of a long-term goal has been reached, and that its reward is waiting.</summary>
     public void Achieve(AchievementProgress step) => achieved.Add(step);
 
-    /// <summary>What is offered to the player from now on. His client shows each once.</summary>
+    /// <summary>New offers to the player. His client shows each of them once.</summary>
     internal List<OfferData> NewOffers { get; } = [];
 
-    /// <summary>Another message tells all that is new anyway.</summary>
+    /// <summary>Drops all notices, if another message contains everything new anyway.</summary>
     internal void SkipNews()
     {
         news.Clear();
@@ -163,7 +172,7 @@ public sealed class Call
         achieved.Clear();
     }
 
-    /// <summary>What this request has brought goes out in one message, after all others.</summary>
+    /// <summary>Sends all notices of this request, after its other messages.</summary>
     internal void PushNews()
     {
         foreach (var some in progress.Chunk(byte.MaxValue))
@@ -175,10 +184,10 @@ public sealed class Call
     }
 
     /// <summary>
-    /// The oldest thing that this player has paid for and never got, or null. It counts as handed out when this request
-    /// goes well; the publisher's ledger is asked, not the client.
+    /// Returns the oldest product that this player has paid for but not received, or null. If the request succeeds, the product
+    /// counts as delivered. This uses the publisher's data, not the client's.
     /// </summary>
-    /// <param name="isWanted">What it turns down stays for a later request.</param>
+    /// <param name="isWanted">Products that this rejects are left for a later request.</param>
     public Purchase? TakePurchase(Predicate<Purchase>? isWanted = null)
     {
         string member = Db.Value<string>("SELECT member FROM account WHERE id = ?1", Account)!;
@@ -192,8 +201,8 @@ public sealed class Call
     }
 
     /// <summary>
-    /// The connection belongs to this account from now on. The answer is the second half of the ticket that lets the
-    /// client come back after a broken line; the account's number is the first.
+    /// Assigns the connection to an account. The client needs the returned number and the number of the account to
+    /// reconnect after a lost connection.
     /// </summary>
     internal int SignIn(long account)
     {
@@ -205,7 +214,7 @@ public sealed class Call
 
     int kept;
 
-    /// <summary>What was pushed up to here is told even if the request is refused now.</summary>
+    /// <summary>Makes sure that everything pushed so far is sent, even if the request is refused later.</summary>
     internal void Keep()
     {
         PushNews();
@@ -214,7 +223,7 @@ public sealed class Call
         kept = pushes.Count;
     }
 
-    /// <summary>Takes back what the request did, the sign-in too.</summary>
+    /// <summary>Undoes the effects of the request, including a sign-in.</summary>
     internal void Refuse()
     {
         Account = Peer?.Account ?? Account;

@@ -19,7 +19,7 @@ sealed class CampaignMatchStart : Request
         if (Tables.Stages.Find(start.Stage) is not { } stage || start.LineupIndex >= LineupRules.Slots) return ResultCode.NotValid;
         if (!Stages.IsOpen(call, stage)) return ResultCode.NotOpen;
         if (new Lineup(call, start.Roster).CardAt(start.LineupIndex) < 1) return ResultCode.NotValid;
-        // One that was left behind, by a broken line for one, is lost.
+        // If there is an unfinished match, for example after a lost connection, it counts as lost.
         if (Matches.Find(call, GameMode.Campaign) is { } left) Matches.Leave(call, left);
         Matches.Begin(call, new MatchOrder(GameMode.Campaign, start.Stage, CampaignMatches.SetupOf(call, start)));
         Matches.Announce(call, GameMode.Campaign);

@@ -14,7 +14,7 @@ sealed class CampaignChapters : Request
     }
 }
 
-/// <summary>The stages of a chapter; none before the player has entered it.</summary>
+/// <summary>Returns the stages of a chapter; none if the player hasn't entered it yet.</summary>
 [Serves(PROTOCOL_TYPE.R_CAMPAIGN_STAGE, PlainAnswer = true)]
 sealed class CampaignStages : Request
 {
@@ -30,7 +30,7 @@ sealed class CampaignStages : Request
     }
 }
 
-/// <summary>The client has found chapters that are open now. Their terms are checked again here.</summary>
+/// <summary>The client reports chapters that should be open now. Their conditions are checked again here.</summary>
 [Serves(PROTOCOL_TYPE.R_CAMPAIGN_NEW_CHAPTER)]
 sealed class CampaignNewChapters : Request
 {

@@ -4,7 +4,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>Takes the reward of a chapter whose stages are all cleared.</summary>
+/// <summary>Gives the reward of a chapter when enough of its stages are cleared.</summary>
 [Serves(PROTOCOL_TYPE.R_CAMPAIGN_CHAPTER_REWARD)]
 sealed class CampaignChapterReward : Request
 {
@@ -25,7 +25,7 @@ sealed class CampaignChapterReward : Request
     }
 }
 
-/// <summary>Takes the extra reward of a stage that was won: an item, or a player.</summary>
+/// <summary>Gives the extra reward of a stage that was won: an item or a card.</summary>
 [Serves(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_REWARD)]
 sealed class CampaignStageReward : Request
 {
@@ -47,7 +47,7 @@ sealed class CampaignStageReward : Request
     }
 }
 
-/// <summary>Takes what the first win of a stage brings; the next stage opens with it.</summary>
+/// <summary>Gives the reward for winning a stage for the first time. This also opens the next stage.</summary>
 [Serves(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_CLEARREWARD)]
 sealed class CampaignStageClearReward : Request
 {

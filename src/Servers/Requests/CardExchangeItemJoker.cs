@@ -3,7 +3,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>Gives up a card that can't grow any further, for jokers of its kind. What it wore stays.</summary>
+/// <summary>Exchanges a card that can't be improved any more for jokers of its kind. Its equipment stays with the club.</summary>
 [Serves(PROTOCOL_TYPE.R_CARD_EXCHANGE_ITEM_JOKER)]
 sealed class CardExchangeItemJoker : Request
 {

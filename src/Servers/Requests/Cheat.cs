@@ -6,13 +6,13 @@ using Ballclub.Servers.Clubs;
 namespace Ballclub.Servers.Requests;
 
 /// <summary>
-/// A developer's command, such as "/gold 500". Only accounts with that right have any; the answer repeats what was done, and
-/// the client does the same with what it shows.
+/// A command for developers, such as "/gold 500". Only accounts with that right can use it. The answer repeats the command, and
+/// the client then makes the same change to its own data.
 /// </summary>
 [Serves(PROTOCOL_TYPE.R_CHEAT)]
 sealed class Cheat : Request
 {
-    /// <summary>More of anything at once is a slip of the finger.</summary>
+    /// <summary>A higher number is probably a typing error.</summary>
     const int Most = 100_000_000;
 
     string command = "";

@@ -4,9 +4,9 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-// Team buffs and upgrades take their time in the same way.
+// Requests about developments, which are the same for team buffs and upgrades.
 
-/// <summary>Begins one.</summary>
+/// <summary>Begins a development.</summary>
 abstract class BeginDevelopment(Developments kind) : Request
 {
     Begin begin;
@@ -20,7 +20,7 @@ abstract class BeginDevelopment(Developments kind) : Request
     }
 }
 
-/// <summary>Takes time off one.</summary>
+/// <summary>Shortens a development.</summary>
 abstract class HurryDevelopment(Developments kind) : Request
 {
     Hurry hurry;
@@ -34,7 +34,7 @@ abstract class HurryDevelopment(Developments kind) : Request
     }
 }
 
-/// <summary>Completes one whose time is over.</summary>
+/// <summary>Completes a development whose time is over.</summary>
 abstract class CompleteDevelopment(Developments kind) : Request
 {
     int number;

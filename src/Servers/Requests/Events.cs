@@ -3,7 +3,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>What runs for this player, and how often he has come.</summary>
+/// <summary>Returns the events that are running for this player, and how often he has come to them.</summary>
 [Serves(PROTOCOL_TYPE.R_EVENT_INFO, PlainAnswer = true)]
 sealed class EventInfo : Request
 {
@@ -16,7 +16,7 @@ sealed class EventInfo : Request
     }
 }
 
-/// <summary>How often the player has taken the offers of an event.</summary>
+/// <summary>Returns how often the player has taken each offer of an event.</summary>
 [Serves(PROTOCOL_TYPE.R_USER_EVENT_EXCHANGE_INFO, PlainAnswer = true)]
 sealed class EventExchangeInfo : Request
 {
@@ -31,7 +31,7 @@ sealed class EventExchangeInfo : Request
     }
 }
 
-/// <summary>The player comes to an event, for the day that he names.</summary>
+/// <summary>Counts the player's visit to an event. The request says for which day he wants the gift.</summary>
 [Serves(PROTOCOL_TYPE.R_EVENT_ATTENDANCE_UPDATE)]
 sealed class EventAttendanceUpdate : Request
 {
@@ -46,7 +46,7 @@ sealed class EventAttendanceUpdate : Request
     }
 }
 
-/// <summary>Takes an offer of an event, several times at once if he can pay for it.</summary>
+/// <summary>Takes an offer of an event, several times at once if the player can pay for it.</summary>
 [Serves(PROTOCOL_TYPE.R_EVENT_EXCHANGE_UPDATE)]
 sealed class EventExchangeUpdate : Request
 {

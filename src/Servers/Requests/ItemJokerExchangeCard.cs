@@ -3,7 +3,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>Turns jokers into those copies of a card that its next step still lacks.</summary>
+/// <summary>Turns jokers into copies of a card, up to the number that its next enchant step needs.</summary>
 [Serves(PROTOCOL_TYPE.R_ITEM_JOKER_EXCHANGE_CARD)]
 sealed class ItemJokerExchangeCard : Request
 {

@@ -3,7 +3,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>Feeds experience items to a card. No more of them are used up than its top level takes.</summary>
+/// <summary>Turns items into experience of a card. Items that would go beyond its highest level aren't used up.</summary>
 [Serves(PROTOCOL_TYPE.R_ITEM_PLAYER_EXP_USE)]
 sealed class ItemPlayerExpUse : Request
 {

@@ -4,7 +4,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>Uses up items: opens packs of cards and crates of equipment, and turns VIP points into standing.</summary>
+/// <summary>Uses items: opens packs of cards and crates of equipment, and adds VIP points.</summary>
 [Serves(PROTOCOL_TYPE.R_ITEM_USE)]
 sealed class ItemUse : Request
 {
@@ -29,7 +29,9 @@ sealed class ItemUse : Request
         return ResultCode.Success;
     }
 
-    /// <summary>Copies of one card are one gain: the second of a new one would tell that it was known before.</summary>
+    /// <summary>
+    /// Copies of the same card are counted together. Otherwise the client would take the second copy of a new card for one of a known card.
+    /// </summary>
     List<ItemGain> OpenPacks(Call call, int content)
     {
         CardPacks.CheckRoom(call, content, count);
@@ -39,7 +41,7 @@ sealed class ItemUse : Request
         return drawn.ConvertAll(static some => new ItemGain(UseItemResult.Type.Player, some.Key, some.Value));
     }
 
-    /// <summary>Every piece has bonuses of its own, which only the message about a new piece can tell. It follows for each.</summary>
+    /// <summary>Sends a message for each new piece of equipment, since the answer can't contain the bonuses.</summary>
     List<ItemGain> OpenCrates(Call call, int grade)
     {
         for (int i = 0; i < count; i++)
@@ -59,7 +61,7 @@ sealed class ItemUse : Request
     }
 }
 
-/// <summary>An emblem joins the collection. A second one of the same kind is melted down.</summary>
+/// <summary>Adds an emblem to the collection. A second one of the same kind is turned into gold leaf.</summary>
 [Serves(PROTOCOL_TYPE.R_ITEM_USE_BY_BADGE)]
 sealed class ItemUseByBadge : Request
 {

@@ -4,7 +4,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>Turns a joker into a card of its kind that the player chose. Of those he has, he gets copies in another way.</summary>
+/// <summary>Turns a joker into a new card that the player has chosen. Copies of cards that he already has need another request.</summary>
 [Serves(PROTOCOL_TYPE.R_ITEM_USE_JOKER)]
 sealed class ItemUseJoker : Request
 {

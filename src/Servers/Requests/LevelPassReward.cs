@@ -3,7 +3,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>Takes the free rewards of a step of the level pass, or that of its buyers.</summary>
+/// <summary>Gives the free rewards of a step of the level pass, or the one for buyers of the pass.</summary>
 [Serves(PROTOCOL_TYPE.R_SHOPPRODUCT_MISSION_REWARD)]
 sealed class LevelPassReward : Request
 {

@@ -3,7 +3,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>Somebody from outside the roster takes a place in it, an empty one or another's.</summary>
+/// <summary>Puts a card that isn't in the roster into one of its places, whether that is empty or not.</summary>
 [Serves(PROTOCOL_TYPE.R_LINEUP_CHANGE_PLAYER)]
 sealed class LineupChangePlayer : Request
 {

@@ -3,7 +3,10 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>A whole lineup at once, as the client has worked it out. Closed places stay closed whatever it says about them.</summary>
+/// <summary>
+/// Changes many places of a roster at once, as the client has calculated them. Places that aren't open stay as they
+/// are, whatever the request says.
+/// </summary>
 [Serves(PROTOCOL_TYPE.R_LINEUP_OPTIMIZE)]
 sealed class LineupOptimize : Request
 {

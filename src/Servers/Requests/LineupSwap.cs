@@ -3,12 +3,15 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>Two of a roster change something. The answer tells both places: the client empties the first man's old one as it reads.</summary>
+/// <summary>
+/// Two cards of a roster swap something. The answer must contain both places, in this order: when the client reads the first, it
+/// empties the old place of that card.
+/// </summary>
 abstract class LineupSwap : Request
 {
     protected byte roster;
 
-    /// <summary>The places of the two.</summary>
+    /// <summary>Returns the places of both cards.</summary>
     protected abstract (int, int) Find(Lineup lineup);
 
     protected abstract void Swap(Lineup lineup, int one, int other);
@@ -29,7 +32,7 @@ abstract class LineupSwap : Request
     }
 }
 
-/// <summary>Two starters change their turns at bat and keep their positions in the field.</summary>
+/// <summary>Two starters swap places in the batting order. They keep their positions in the field.</summary>
 [Serves(PROTOCOL_TYPE.R_LINEUP_SWAP_LINEINDEX)]
 sealed class LineupSwapLineIndex : LineupSwap
 {
@@ -56,7 +59,7 @@ abstract class LineupSwapCards : LineupSwap
     protected override (int, int) Find(Lineup lineup) => (lineup.SlotOf(one), lineup.SlotOf(other));
 }
 
-/// <summary>Two take each other's place altogether: pitchers their roles, a starter and somebody from the bench.</summary>
+/// <summary>Two cards swap places completely, for example two pitchers, or a starter and a player from the bench.</summary>
 [Serves(PROTOCOL_TYPE.R_LINEUP_SWAP_PLAYER)]
 sealed class LineupSwapPlayer : LineupSwapCards
 {
@@ -68,7 +71,7 @@ sealed class LineupSwapPlayer : LineupSwapCards
     }
 }
 
-/// <summary>Two starters change positions in the field and bat when they did.</summary>
+/// <summary>Two starters swap positions in the field. Their places in the batting order stay the same.</summary>
 [Serves(PROTOCOL_TYPE.R_LINEUP_SWAP_POSITION)]
 sealed class LineupSwapPosition : LineupSwapCards
 {

@@ -6,29 +6,30 @@ using Microsoft.Data.Sqlite;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>How far the player has come in each mode, for the tiles of the lobby.</summary>
+/// <summary>Returns the player's progress in each mode, for the tiles of the lobby.</summary>
 [Serves(PROTOCOL_TYPE.R_LOBBY_ENTER)]
 sealed class LobbyEnter : Request
 {
     public override ResultCode Run(Call call)
     {
-        // Ordered games have gone on meanwhile, and so has the ranked league: a place in it may be another one, or gone with its season.
+        // Ordered games and the ranked league have continued since the last request. The player's rank may have changed,
+        // or a new season may have begun.
         Matches.Settle(call, Match.GameMode.Season);
         if (RankOf(call) != null) RankedLeague.Advance(call);
-        // So may the club's rating, for which a reward may wait.
+        // The club's rating may have changed as well, and there may be a reward for it.
         Achievements.Count(call, MissionType.TeamRatingUp, 0);
         var (db, account) = (call.Db, call.Account);
         var chapters = db.Rows("SELECT chapter, cleared FROM chapter WHERE account = ?1 ORDER BY chapter",
             static r => new LobbyChapter(r.GetInt32(0), r.GetInt32(1)), account);
         var standings = db.Rows("SELECT team, rank, win, lose, draw FROM standing WHERE account = ?1 ORDER BY rank, team",
             static r => new LobbyClub(r.GetInt32(0), r.GetInt32(1), Games(r, 2)), account);
-        // Both teams of a pairing have played the same games, so either tells how many.
+        // Both teams of a series have played the same number of games, so one of them is enough for counting.
         var pairings = db.Rows("""
             SELECT one.seed, one.win + one.lose + one.draw, one.team, one.win, one.lose, one.draw, two.team, two.win, two.lose, two.draw
             FROM season JOIN pairing one USING (account, series) JOIN pairing two USING (account, series, seed)
             WHERE account = ?1 AND one.place = 1 AND two.place = 2 ORDER BY one.seed
             """, static r => new LobbyPairing(r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), Games(r, 3), r.GetInt32(6), Games(r, 7)), account);
-        // Every club has a season; who has none yet has nothing to see here.
+        // Every club has a season. Without a club, there is nothing to see in the lobby.
         var season = db.Row("SELECT difficulty, series, team, rounds FROM season WHERE account = ?1",
             r => new LobbySeason(r.GetByte(0), (SeriesType)r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), standings, pairings), account);
         if (season == null) return ResultCode.NotOpen;
@@ -36,7 +37,7 @@ sealed class LobbyEnter : Request
         return ResultCode.Success;
     }
 
-    /// <summary>Null for who hasn't played this season. His place is still to be found.</summary>
+    /// <summary>Returns null if the player hasn't played this season. The place in the ranking isn't filled in here.</summary>
     static LobbyRank? RankOf(Call call) =>
         call.Db.Row("SELECT win, lose, draw FROM ranked WHERE account = ?1 AND win + lose + draw > 0",
             static r => new LobbyRank(0, r.GetInt32(0), r.GetInt32(1), r.GetInt32(2)), call.Account);

@@ -3,13 +3,13 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>A page of the mailbox, newest first. The one after the last is empty.</summary>
+/// <summary>Returns a page of the mailbox, the newest mails first. The page after the last one is empty.</summary>
 [Serves(PROTOCOL_TYPE.R_MAIL_LIST, PlainAnswer = true)]
 sealed class MailList : Request
 {
     const int PageSize = 20;
 
-    /// <summary>Mail that is kept for good has a time, too: it mustn't look as if it was over.</summary>
+    /// <summary>The remaining time of a mail that never expires. With 0, it would look expired.</summary>
     const int Long = int.MaxValue;
 
     int page;
@@ -18,7 +18,7 @@ sealed class MailList : Request
 
     public override ResultCode Run(Call call)
     {
-        // Whoever looks into his mailbox clears it of what has expired, and the mark on it no longer counts that.
+        // Looking at the mailbox deletes expired mails, and updates the number on its mark.
         if (call.Db.Run("DELETE FROM mail WHERE account = ?1 AND until <= ?2", call.Account, call.Now.Date.ToOADate()) > 0) Post.Mark(call);
         var mails = call.Db.Rows("""
             SELECT id, kind, received, until, EXISTS (SELECT 1 FROM enclosure WHERE mail = id)

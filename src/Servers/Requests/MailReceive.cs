@@ -5,8 +5,8 @@ using Ballclub.Servers.Clubs;
 namespace Ballclub.Servers.Requests;
 
 /// <summary>
-/// Receives one mail or a few. Those that can't be received stay behind, so that one card without room doesn't hold back
-/// the others; only when none is left the request is refused.
+/// Receives one or several mails. If some can't be received, for example because there is no room for a card, they stay in the
+/// mailbox. The request is only refused if none of them can be received.
 /// </summary>
 [Serves(PROTOCOL_TYPE.R_MAIL_RECV)]
 sealed class MailReceive : Request

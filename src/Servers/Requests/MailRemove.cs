@@ -2,7 +2,7 @@ using Ballclub.Net;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>Throws away every mail that was received.</summary>
+/// <summary>Deletes all mails that have been received.</summary>
 [Serves(PROTOCOL_TYPE.R_MAIL_REMOVE)]
 sealed class MailRemove : Request
 {

@@ -3,7 +3,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>Opens a mail. One without contents has nothing to receive: it counts as read.</summary>
+/// <summary>Opens a mail. If it has no contents, it then counts as received.</summary>
 [Serves(PROTOCOL_TYPE.R_MAIL_VIEW)]
 sealed class MailView : Request
 {

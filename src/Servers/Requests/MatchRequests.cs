@@ -5,8 +5,8 @@ using Ballclub.Servers.Games;
 namespace Ballclub.Servers.Requests;
 
 /// <summary>
-/// A player comes for a match. The number that the game server gave him and his sign-in with the publisher have to belong
-/// together.
+/// A player connects to his match. The number of the match, which he got from the game server, must belong to the account of
+/// his sign-in with the publisher.
 /// </summary>
 [Serves(PROTOCOL_TYPE_AX.R_ACCOUNT_LOGIN, ForStrangers = true)]
 sealed class MatchSignIn : Request
@@ -37,14 +37,14 @@ abstract class MatchNotice : Request
     public sealed override ResultCode Run(Call call)
     {
         watcher = call.Matches.Of(call.Account);
-        // One that has ended meanwhile may still be spoken of.
+        // The client may still send messages about a match that has just ended.
         return watcher != null && Matches.Find(call, watcher.Number) is { } match ? Run(call, watcher, match) : ResultCode.TooLate;
     }
 
     private protected abstract ResultCode Run(Call call, MatchKeeper.Watcher watcher, RunningMatch match);
 }
 
-/// <summary>He is there, he takes the match over, or he gives it back.</summary>
+/// <summary>The client is ready, the player takes control of the match, or he goes back to watching.</summary>
 [Serves(PROTOCOL_TYPE_AX.N_USER_STATUS)]
 sealed class UserStatus : MatchNotice
 {
@@ -54,7 +54,7 @@ sealed class UserStatus : MatchNotice
 
     private protected override ResultCode Run(Call call, MatchKeeper.Watcher watcher, RunningMatch match)
     {
-        // What he says before he knows this match was meant for the one before it.
+        // A message from before the set-up was sent belongs to the match before this one.
         if (!watcher.IsSetUp && status != MatchPlayerStatus.Init) return ResultCode.Success;
         switch (status)
         {
@@ -67,8 +67,8 @@ sealed class UserStatus : MatchNotice
 }
 
 /// <summary>
-/// He wants to watch now; or, in a stage that only he plays, its time begins. That comes again with each new part of the
-/// stage, and its time begins anew.
+/// The player starts watching. In a stage of the campaign, it starts the time for the goal instead. Each part of the stage sends
+/// it again, and the time starts again.
 /// </summary>
 [Serves(PROTOCOL_TYPE_AX.N_MATCH_SYNC)]
 sealed class MatchSync : MatchNotice
@@ -85,7 +85,7 @@ sealed class MatchSync : MatchNotice
     }
 }
 
-/// <summary>How a pitch left the hand. Nothing depends on it.</summary>
+/// <summary>How well the pitcher released the ball. The server doesn't use it.</summary>
 [Serves(PROTOCOL_TYPE_AX.N_MATCH_PITCH)]
 sealed class MatchPitch : Request
 {
@@ -93,7 +93,7 @@ sealed class MatchPitch : Request
     public override ResultCode Run(Call call) => ResultCode.Success;
 }
 
-/// <summary>A pitch has been played.</summary>
+/// <summary>The client reports a pitch.</summary>
 [Serves(PROTOCOL_TYPE_AX.N_MATCH_TURN)]
 sealed class MatchTurnReport : MatchNotice
 {
@@ -105,10 +105,10 @@ sealed class MatchTurnReport : MatchNotice
     {
         if (match.State != MatchState.Played) return ResultCode.NotValid;
         var play = match.At(0);
+        int pitches = play.Defence.PitchCount;
         bool hasBatted = play.Take(turn);
-        var unit = ActiveSkills.UnitOf(turn, hasBatted, match.Strikes, match.Balls);
-        if (hasBatted) ActiveSkills.Count(call, match, unit, Skill.ActionType.InBat);
-        else ActiveSkills.Count(call, match, unit);
+        ActiveSkills.Count(call, match, ActiveSkills.CallOf(turn, hasBatted, match.Strikes, match.Balls),
+            turn.State.PitchCount > pitches ? Skill.ActionType.PitchCount : Skill.ActionType.None, hasBatted ? Skill.ActionType.InBat : Skill.ActionType.None);
         (match.Progress, match.Strikes, match.Balls) = (play.Progress, turn.State.Strikes, turn.State.Balls);
         if (turn.Goals.Count > 0) match.Goals = turn.Goals;
         Matches.Save(call, match);
@@ -137,11 +137,11 @@ sealed class MatchPlayerChange : MatchNotice
     }
 }
 
-/// <summary>The next half-inning begins. Its client waits for the answer, whatever it is.</summary>
+/// <summary>Begins the next half-inning. The client waits for an answer, even if the request is refused.</summary>
 [Serves(PROTOCOL_TYPE_AX.R_MATCH_INNING_CHANGE)]
 sealed class MatchInningChange : MatchNotice
 {
-    // The half that it names is the one that begins, or the one that ends: the server has its own count.
+    // The request may name the half that begins or the one that ends. The server ignores it, as it counts by itself.
     public override void Read(PacketRead body) => HalfInning.Read(body);
 
     private protected override ResultCode Run(Call call, MatchKeeper.Watcher watcher, RunningMatch match)
@@ -157,7 +157,7 @@ sealed class MatchInningChange : MatchNotice
     }
 }
 
-/// <summary>Skills of the player's match have begun to work. It comes before every pitch, mostly without any.</summary>
+/// <summary>Skills in the player's match have taken effect. This is sent before every pitch, usually with an empty list.</summary>
 [Serves(PROTOCOL_TYPE_AX.N_MATCH_SKILLCAST)]
 sealed class MatchSkillCast : MatchNotice
 {
@@ -175,8 +175,8 @@ sealed class MatchSkillCast : MatchNotice
 }
 
 /// <summary>
-/// The player's match is over. He waits for the message with which his mode ends a match, so he gets it at once, also when
-/// there is nothing to end.
+/// The player's match is over. The client waits for the message with which its game mode ends a match. So it must be sent at
+/// once, even if there is nothing to end.
 /// </summary>
 [Serves(PROTOCOL_TYPE_AX.N_MATCH_END)]
 sealed class MatchEnd : MatchNotice
@@ -202,8 +202,8 @@ sealed class MatchEnd : MatchNotice
 }
 
 /// <summary>
-/// Whoever plays has his line measured now and then, and hears with each measurement what the one before it came to. His client
-/// tells him when it stays slow.
+/// Measures the delay of a player's connection from time to time. Each message also contains the result of the last measurement,
+/// and the client warns the player if the connection stays slow.
 /// </summary>
 [Serves(PROTOCOL_TYPE_AX.N_MATCH_LATENCY)]
 sealed class MatchLatency : Request

@@ -3,7 +3,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>The missions of the day or the week, and how long they are on.</summary>
+/// <summary>Returns the daily or weekly missions, and how long they last.</summary>
 [Serves(PROTOCOL_TYPE.R_MISSION_LIST, PlainAnswer = true)]
 sealed class MissionList : Request
 {
@@ -13,7 +13,7 @@ sealed class MissionList : Request
 
     public override ResultCode Run(Call call)
     {
-        // Ordered games have gone on meanwhile.
+        // Ordered games have continued since the last request.
         Games.Matches.Settle(call, Match.GameMode.Season);
         new MissionTabState(tab, Missions.SecondsToNext(call, tab), Missions.Of(call, tab).ConvertAll(mission =>
         {

@@ -3,7 +3,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>Opens one of the boxes that the points of missions lead to.</summary>
+/// <summary>Opens a box for which the player has collected enough points with missions.</summary>
 [Serves(PROTOCOL_TYPE.R_MISSION_POINT_REWARD)]
 sealed class MissionPointReward : Request
 {

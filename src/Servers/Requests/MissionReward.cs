@@ -3,7 +3,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>Takes the reward of a mission, once in its day or week.</summary>
+/// <summary>Gives the reward of a mission, once in its day or week.</summary>
 [Serves(PROTOCOL_TYPE.R_MISSION_REWARD)]
 sealed class MissionReward : Request
 {

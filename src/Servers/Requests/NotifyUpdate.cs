@@ -2,7 +2,7 @@ using Ballclub.Net;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>What the player has seen isn't new any more. One with seconds left waits for them to pass instead.</summary>
+/// <summary>Deletes notices that the player has seen. If a notice has seconds left, it is deleted when they are over.</summary>
 [Serves(PROTOCOL_TYPE.N_NOTIFY_UPDATE)]
 sealed class NotifyUpdate : Request
 {

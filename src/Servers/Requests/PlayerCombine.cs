@@ -4,7 +4,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>How far the account has come in combining.</summary>
+/// <summary>Returns the account's progress in combining.</summary>
 [Serves(PROTOCOL_TYPE.R_PLAYER_COMBINE_INFO, PlainAnswer = true)]
 sealed class PlayerCombineInfo : Request
 {
@@ -15,7 +15,7 @@ sealed class PlayerCombineInfo : Request
     }
 }
 
-/// <summary>Several cards become one. What it costs and gives, the tables decide, not the client.</summary>
+/// <summary>Combines several cards into one. The tables decide what it costs and what the player gets, not the client.</summary>
 [Serves(PROTOCOL_TYPE.R_PLAYER_COMBINE_MAKE)]
 sealed class PlayerCombineMake : Request
 {
@@ -30,7 +30,7 @@ sealed class PlayerCombineMake : Request
     }
 }
 
-/// <summary>Takes the reward of the combine level.</summary>
+/// <summary>Gives the reward of the current combine level.</summary>
 [Serves(PROTOCOL_TYPE.R_PLAYER_COMBINE_REWARD)]
 sealed class PlayerCombineReward : Request
 {
@@ -45,7 +45,7 @@ sealed class PlayerCombineReward : Request
     }
 }
 
-/// <summary>Takes all equipment off cards that are about to be used up.</summary>
+/// <summary>Takes all equipment off cards that are about to be combined.</summary>
 [Serves(PROTOCOL_TYPE.R_PLAYER_COMBINE_STUFF_UNEQUIP)]
 sealed class PlayerCombineStuffUnequip : Request
 {

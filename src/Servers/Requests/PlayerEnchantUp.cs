@@ -3,7 +3,9 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>Raises a card to its next step for copies of it. Its top level rises, and with it the weakest skill.</summary>
+/// <summary>
+/// Uses up copies of a card to raise it to its next enchant step. This raises the highest level that it can reach, and its weakest skill.
+/// </summary>
 [Serves(PROTOCOL_TYPE.R_PLAYER_ENCHANT_UP)]
 sealed class PlayerEnchantUp : Request
 {
@@ -17,7 +19,7 @@ sealed class PlayerEnchantUp : Request
         if (grown.NextStep is not { } next) return ResultCode.AlreadyDone;
         if (grown.Copies < next.needCount) return ResultCode.NotEnoughItems;
 
-        // One that isn't learned yet has level 0, so all are learned before any of them grows.
+        // A skill that the card doesn't have yet has level 0. So the card gets all its skills before any of them is raised.
         var (kind, skills) = (grown.Kind, grown.Skills);
         int place = Enumerable.Range(0, kind.skillMaxCount).MinBy(i => skills[i]), copies = grown.Copies - next.usedCount;
         skills[place] = Math.Min(skills[place] + 1, kind.skillMaxLevel);

@@ -2,7 +2,7 @@ using Ballclub.Net;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>Keeps cards from being used up, or releases them.</summary>
+/// <summary>Locks cards, so that they can't be used up, or unlocks them.</summary>
 [Serves(PROTOCOL_TYPE.R_PLAYER_LOCK)]
 sealed class PlayerLock : Request
 {

@@ -3,7 +3,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>What a card has done in the account's matches.</summary>
+/// <summary>Returns a card's statistics in the account's matches.</summary>
 [Serves(PROTOCOL_TYPE.R_PLAYER_RECORD)]
 sealed class PlayerRecord : Request
 {

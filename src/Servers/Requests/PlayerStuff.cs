@@ -4,7 +4,7 @@ using Ballclub.Stuff;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>Changes what a card wears; the answer says the same again.</summary>
+/// <summary>Changes a card's equipment. The answer repeats the request.</summary>
 abstract class WearRequest(Action<Call, PieceOfCard> change) : Request
 {
     PieceOfCard piece;

@@ -4,7 +4,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>Asks for something to happen to a node of a card's tree.</summary>
+/// <summary>A request about a node of a card's tendency tree.</summary>
 abstract class NodeRequest : Request
 {
     protected NodeOfCard node;
@@ -34,7 +34,7 @@ sealed class PlayerTendencyLevelup : NodeRequest
     }
 }
 
-/// <summary>Completes a node and the whole way to it.</summary>
+/// <summary>Completes a node and all nodes before it.</summary>
 [Serves(PROTOCOL_TYPE.R_PLAYER_TENDENCY_LINE_NEW)]
 sealed class PlayerTendencyLineNew : NodeRequest
 {

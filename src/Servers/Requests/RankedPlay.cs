@@ -6,7 +6,7 @@ using Ballclub.Servers.Games;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>The opponents on offer; the first time, and after each season, new ones.</summary>
+/// <summary>Returns the player's opponents. The first time, and after each season, they are new ones.</summary>
 [Serves(PROTOCOL_TYPE.R_PVP_MATCH_TEAM_LIST)]
 sealed class RankedOpponents : Request
 {
@@ -20,7 +20,7 @@ sealed class RankedOpponents : Request
     }
 }
 
-/// <summary>Looks for other opponents: a few times for nothing, then for money.</summary>
+/// <summary>Searches for other opponents. This is free a few times, and then costs money.</summary>
 [Serves(PROTOCOL_TYPE.R_PVP_MATCH_TEAM_REROLL)]
 sealed class RankedReroll : Request
 {
@@ -40,7 +40,10 @@ sealed class RankedReroll : Request
     }
 }
 
-/// <summary>Begins a match that costs a ticket. Who didn't get to his last one, because the match server was out of reach, comes to that first.</summary>
+/// <summary>
+/// Begins a match that costs a free match or an item. If the player couldn't connect to his last match, because the match server
+/// couldn't be reached, he gets that one first, without paying again.
+/// </summary>
 abstract class RankedBegin : Request
 {
     RankedStart start;
@@ -64,21 +67,21 @@ abstract class RankedBegin : Request
     private protected abstract void Begin(Call call, int place);
 }
 
-/// <summary>Plays one of the opponents.</summary>
+/// <summary>Begins a match against one of the opponents.</summary>
 [Serves(PROTOCOL_TYPE.R_PVP_MATCH_START)]
 sealed class RankedMatchStart : RankedBegin
 {
     private protected override void Begin(Call call, int place) => RankedMatches.Begin(call, place);
 }
 
-/// <summary>Plays again whoever has won a round.</summary>
+/// <summary>Begins a revenge match against the winner of a lost round.</summary>
 [Serves(PROTOCOL_TYPE.R_PVP_REVENGE_START)]
 sealed class RankedRevengeStart : RankedBegin
 {
     private protected override void Begin(Call call, int place) => RankedMatches.BeginRevenge(call, place);
 }
 
-// --- What was played
+// --- Past rounds
 
 [Serves(PROTOCOL_TYPE.R_PVP_ROUND)]
 sealed class RankedRounds : Request
@@ -96,7 +99,7 @@ sealed class RankedRounds : Request
         return ResultCode.Success;
     }
 
-    /// <summary>An emblem of that day which the tables don't have any more gives way to the club's own.</summary>
+    /// <summary>If an emblem is no longer in the tables, the club's own one is shown instead.</summary>
     static RoundSide ReadSide(PacketRead sides)
     {
         var side = RoundSide.Read(sides);
@@ -104,7 +107,7 @@ sealed class RankedRounds : Request
     }
 }
 
-/// <summary>The result sheet of a round.</summary>
+/// <summary>Returns the result sheet of a past round.</summary>
 [Serves(PROTOCOL_TYPE.R_PVP_ROUND_MATCHRESULT)]
 sealed class RankedSheet : Request
 {

@@ -7,12 +7,14 @@ using Ballclub.Servers.Seasons;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>What a won or drawn round pays: like a game of a season against a club of that strength.</summary>
+/// <summary>
+/// The reward of a round that wasn't lost. It is the same as for a season game at the difficulty that fits the opponent's strength.
+/// </summary>
 abstract class RankedReward : Request
 {
     private protected int round;
 
-    /// <summary>Refuses a round that was lost or has paid.</summary>
+    /// <summary>Refuses a round that was lost, or whose reward was already taken.</summary>
     private protected SeasonPay Find(Call call)
     {
         var found = call.Db.Rows("SELECT level, outcome, rewarded, players FROM ranked_round WHERE account = ?1 AND round = ?2",
@@ -28,7 +30,7 @@ abstract class RankedReward : Request
     }
 }
 
-/// <summary>Shows the reward of a round; nothing is paid yet.</summary>
+/// <summary>Returns the reward of a round without giving it yet.</summary>
 [Serves(PROTOCOL_TYPE.R_PVP_ROUND_REWARD)]
 sealed class RankedRewardOffer : RankedReward
 {
@@ -42,7 +44,7 @@ sealed class RankedRewardOffer : RankedReward
     }
 }
 
-/// <summary>Takes it. Only cards that played get their share.</summary>
+/// <summary>Gives the reward of a round. Only cards that played in it get experience.</summary>
 [Serves(PROTOCOL_TYPE.R_PVP_ROUND_REWARD_UPDATE)]
 sealed class RankedRewardTake : RankedReward
 {

@@ -6,19 +6,22 @@ using Ballclub.Servers.Games;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>How the player stands among all, and the first page of their ranking. What his rank has earned comes with it.</summary>
+/// <summary>
+/// Returns the player's state in the ranked league and the first page of the ranking, and gives him the reward for his rank.
+/// </summary>
 [Serves(PROTOCOL_TYPE.R_PVP_LOAD)]
 sealed class RankedLoad : Request
 {
     public override ResultCode Run(Call call)
     {
-        // Who asks this has left the match that he watched, though the match server may hear of it later. Of one that he has played the last turns may still be on their way.
+        // A player who opens this page has left the match that he was watching, even if the match server doesn't know it yet. If
+        // he was playing, his last reports may still be on their way, so that match isn't ended here.
         if (Matches.Find(call, GameMode.Pvp) is { State: not MatchState.Played } left && call.Matches.IsJoined(call.Account, left.Number)) Matches.LeaveJoined(call);
         Matches.Settle(call, GameMode.Pvp);
         RankedLeague.Advance(call);
         var state = RankedPlayer.Of(call);
         call.Db.Run("UPDATE ranked SET rating = ?2 WHERE account = ?1", call.Account, ClubRating.Of(call));
-        // Somebody who is still connected to his match is on his way out of it.
+        // A player who is still connected to his match is about to leave it.
         bool isPlaying = Matches.Find(call, GameMode.Pvp) is { } match && !call.Matches.IsJoined(call.Account, match.Number);
         if (isPlaying) Matches.Announce(call, GameMode.Pvp);
         else RankedPlayer.PayRank(call, state);
@@ -43,7 +46,7 @@ sealed class RankedRanking : Request
     }
 }
 
-/// <summary>The clubs by the scores of all who play for them.</summary>
+/// <summary>Returns the ranking of the clubs, by the scores of all who play for them.</summary>
 [Serves(PROTOCOL_TYPE.R_PVP_TEAM_LIST)]
 sealed class RankedClubs : Request
 {
@@ -55,7 +58,7 @@ sealed class RankedClubs : Request
     }
 }
 
-/// <summary>The time of free matches or searches has come.</summary>
+/// <summary>Returns the free matches and searches, when the time for new ones has come.</summary>
 [Serves(PROTOCOL_TYPE.R_PVP_REFILL_COUNT)]
 sealed class RankedRefill : Request
 {

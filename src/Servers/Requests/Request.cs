@@ -3,9 +3,9 @@ using Ballclub.Net;
 namespace Ballclub.Servers.Requests;
 
 /// <summary>
-/// One request of a player, as a small class: it reads its fields, then checks them and changes the account. The frame
-/// around it opens the transaction, sends the answer, keeps that until it has surely arrived, and takes everything
-/// back when the request is refused or fails.
+/// The base of all requests. A derived class reads the fields of its message, checks them and changes the account. The
+/// server opens the transaction, sends the answer, stores it until it has surely arrived, and undoes all changes if the
+/// request is refused or fails.
 /// <code>
 /// /// &lt;summary&gt;Chooses the roster that plays.&lt;/summary&gt;
 /// [Serves(PROTOCOL_TYPE.R_ROSTER_CHANGE)]
@@ -27,26 +27,29 @@ namespace Ballclub.Servers.Requests;
 /// </summary>
 public abstract class Request
 {
-    /// <summary>Takes the fields. One that ends too early or has bytes left over isn't from our client, and ends the connection.</summary>
+    /// <summary>Reads the fields. If a message is too short or too long, it isn't from our client, and the connection is closed.</summary>
     public virtual void Read(PacketRead body) { }
 
-    /// <summary>What has happened meanwhile is entered first. It stays, and is told, whatever becomes of the request.</summary>
+    /// <summary>
+    /// Updates the account with everything that has happened since the last request. This is kept, and the client is told,
+    /// even if the request is refused.
+    /// </summary>
     public virtual void CatchUp(Call call) { }
 
     /// <summary>
-    /// Checks, changes and writes what follows the result byte. Any other code than success takes back all changes and
-    /// sends the code alone.
+    /// Checks the request, makes its changes, and writes the answer after the result byte. With any result other than success,
+    /// all changes are undone, and only the result is sent.
     /// </summary>
     public abstract ResultCode Run(Call call);
 
     /// <summary>
-    /// Runs after everything was taken back. A notice whose sender waits for a message all the same tells him here that there
-    /// is none to come.
+    /// Called when the request was refused and its changes were undone. If the client waits for a message although this isn't a
+    /// request with an answer, it must be sent here.
     /// </summary>
     public virtual void OnRefused(Call call, ResultCode code) { }
 }
 
-/// <summary>Refuses the request from wherever the reason is found: no room for a reward, for one.</summary>
+/// <summary>Refuses the request from any place in the code, for example because there is no room for a reward.</summary>
 public sealed class RefusedException(ResultCode code) : Exception($"refused: {code}")
 {
     public ResultCode Code => code;
@@ -64,14 +67,14 @@ public sealed class ServesAttribute : Attribute
     public ushort Id { get; }
     public string Name { get; }
 
-    /// <summary>The answer, most of them lists, begins without a result byte. Such a request can't be refused.</summary>
+    /// <summary>True if the answer has no result byte. This is mostly for lists. Such a request can't be refused.</summary>
     public bool PlainAnswer { get; init; }
 
-    /// <summary>It may come before anybody has signed in on the connection.</summary>
+    /// <summary>True if the request is allowed before the player has signed in.</summary>
     public bool ForStrangers { get; init; }
 
     internal ushort Answer => (ushort)(Id + 1);
 
-    /// <summary>Those whose name begins with N expect no answer.</summary>
+    /// <summary>Messages whose name begins with N have no answer.</summary>
     internal bool IsNotice => Name.StartsWith("N_");
 }

@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>All requests that a server knows, by their numbers. Writing the class is all it takes to add one.</summary>
+/// <summary>
+/// All requests that a server can handle, by their numbers. It finds the classes by itself, so a new one needn't be registered.
+/// </summary>
 public sealed class RequestBook
 {
     readonly Dictionary<ushort, (ServesAttribute About, Func<Request> Make)> entries = [];

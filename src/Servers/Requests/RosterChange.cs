@@ -20,7 +20,7 @@ sealed class RosterChange : Request
     }
 }
 
-/// <summary>One roster becomes like another: lineup, buffs and uniform.</summary>
+/// <summary>Copies a roster to another: lineup, buffs and uniform.</summary>
 [Serves(PROTOCOL_TYPE.R_ROSTER_COPY)]
 sealed class RosterCopy : Request
 {
@@ -32,7 +32,7 @@ sealed class RosterCopy : Request
     {
         int owned = (int)call.Db.Value<long>("SELECT count(*) FROM roster WHERE account = ?1", call.Account);
         if (source >= owned || target > owned || source == target) return ResultCode.NotValid;
-        // A place of its own takes an upgrade, and places are filled in order.
+        // A new roster needs an upgrade, and must take the next free place.
         if (target == owned && target >= Math.Min(1 + Goods.Upgraded(call, TeamUpgradeType.RosterCount), LineupRules.Rosters)) return ResultCode.NotOpen;
         call.Db.Run("INSERT OR IGNORE INTO roster SELECT account, ?3, uniform, buff1, buff2, buff3, buff4 FROM roster WHERE account = ?1 AND roster = ?2", call.Account, source, target);
         call.Db.Run("""

@@ -7,17 +7,18 @@ using Ballclub.Servers.Seasons;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>A question about the season, or a step in it. What the clock has played meanwhile is entered before.</summary>
+/// <summary>A request about the season. Before it is handled, all games whose time is over are finished.</summary>
 abstract class SeasonRequest : Request
 {
-    // Taken back with a refusal, the games would be drawn anew, and somebody could ask until he has won.
+    // These results are kept even if the request is refused. Otherwise the games would be simulated again with other results, and
+    // a player could repeat the request until he has won.
     public sealed override void CatchUp(Call call) => Matches.Settle(call, GameMode.Season);
 
     public sealed override ResultCode Run(Call call) => Run(call, ClubSeason.Of(call));
 
     private protected abstract ResultCode Run(Call call, ClubSeason season);
 
-    /// <summary>The season is somewhere else now, which is all that the answer tells.</summary>
+    /// <summary>Moves the season to its next stage, which is all that the answer contains.</summary>
     private protected static ResultCode GoOn(Call call, ClubSeason season, SeriesType to)
     {
         season.GoOn(to);
@@ -27,7 +28,7 @@ abstract class SeasonRequest : Request
     }
 }
 
-/// <summary>The season as it stands. While games are ordered, the way to the one that runs follows.</summary>
+/// <summary>Returns the state of the season. If a game is running, the address of its server is sent as well.</summary>
 [Serves(PROTOCOL_TYPE.R_SEASON_LOAD)]
 sealed class SeasonLoad : SeasonRequest
 {
@@ -42,7 +43,7 @@ sealed class SeasonLoad : SeasonRequest
 
 // --- Before the season
 
-/// <summary>The difficulties that are open, and what the player has done there.</summary>
+/// <summary>Returns the open difficulties and the player's results at each of them.</summary>
 [Serves(PROTOCOL_TYPE.R_SEASON_LEVELLIST)]
 sealed class SeasonLevels : Request
 {
@@ -53,7 +54,7 @@ sealed class SeasonLevels : Request
     }
 }
 
-/// <summary>The client has found difficulties that may be opened. Their terms are checked again here.</summary>
+/// <summary>The client reports difficulties that could be opened. Their conditions are checked again here.</summary>
 [Serves(PROTOCOL_TYPE.R_SEASON_LEVELOPEN)]
 sealed class SeasonLevelOpen : Request
 {
@@ -70,7 +71,7 @@ sealed class SeasonLevelOpen : Request
     }
 }
 
-/// <summary>Chooses the club of the next season. Another one than the present has its price.</summary>
+/// <summary>Chooses the club for the next season. Changing the club costs money.</summary>
 [Serves(PROTOCOL_TYPE.R_SEASON_UPDATE_TEAM)]
 sealed class SeasonTeamChange : SeasonRequest
 {
@@ -128,7 +129,7 @@ sealed class SeasonRosterChange : SeasonRequest
     }
 }
 
-/// <summary>Gives the season up, wherever it is. A game that runs goes with it.</summary>
+/// <summary>Gives up the season at any stage. If a game is running, it is deleted.</summary>
 [Serves(PROTOCOL_TYPE.R_SEASON_CANCEL)]
 sealed class SeasonCancel : SeasonRequest
 {

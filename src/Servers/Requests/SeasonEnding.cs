@@ -5,7 +5,8 @@ using Ballclub.Servers.Seasons;
 
 namespace Ballclub.Servers.Requests;
 
-// From the last round of the regular season to the choice of the next one. Each step is taken once, from the one before it.
+// The stages between the last round of the regular season and the choice of the next season. Each can only be reached from
+// the one before, and only once.
 
 [Serves(PROTOCOL_TYPE.R_SEASON_PANNENTRACE_END)]
 sealed class PennantRaceEnd : SeasonRequest
@@ -28,7 +29,7 @@ sealed class Trophies : SeasonRequest
     }
 }
 
-/// <summary>Takes a trophy. With the last one the season goes on.</summary>
+/// <summary>Gives an award to the player. After the last one, the season continues.</summary>
 [Serves(PROTOCOL_TYPE.R_SEASON_PANNENTRACE_TROPHY_REWARD)]
 sealed class TrophyReward : SeasonRequest
 {
@@ -60,7 +61,7 @@ sealed class PostSeasonLoad : SeasonRequest
     }
 }
 
-/// <summary>The champion takes his reward; the others only hear how far they came.</summary>
+/// <summary>Gives the champion his reward. The others only get their result.</summary>
 [Serves(PROTOCOL_TYPE.R_POSTSEASON_END)]
 sealed class PostSeasonEnd : SeasonRequest
 {
@@ -94,7 +95,7 @@ sealed class SeasonVerdict : SeasonRequest
     }
 }
 
-/// <summary>Takes what clearing brings, or nothing: the season is complete either way.</summary>
+/// <summary>Gives the reward for clearing the difficulty, if its goals were reached. The season is complete in any case.</summary>
 [Serves(PROTOCOL_TYPE.R_SEASON_REWARD_CLEAR)]
 sealed class SeasonClearReward : SeasonRequest
 {
@@ -118,7 +119,7 @@ sealed class SeasonClearReward : SeasonRequest
     }
 }
 
-/// <summary>Makes room for the next season.</summary>
+/// <summary>Ends the season, so that the next one can be chosen.</summary>
 [Serves(PROTOCOL_TYPE.R_SEASON_END)]
 sealed class SeasonEnd : SeasonRequest
 {

@@ -7,7 +7,7 @@ using Ballclub.Servers.Seasons;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>Orders games, which are played one after the other from now on.</summary>
+/// <summary>Orders a number of games, which are then played one after another.</summary>
 [Serves(PROTOCOL_TYPE.R_SEASON_MATCHSTART)]
 sealed class SeasonMatchStart : SeasonRequest
 {
@@ -19,7 +19,7 @@ sealed class SeasonMatchStart : SeasonRequest
     {
         if (!season.HasGames) return ResultCode.NotOpen;
         if (count < 1 || count > Tables.Common(GameCommonType.SeasonAutoPlayCount) + Goods.Upgraded(call, TeamUpgradeType.SeasonAutoPlayCount)) return ResultCode.NotValid;
-        // The lobby may ask twice for a round in which the club rests.
+        // In a round without a game of the player's club, the lobby may send the request twice.
         if (season.Remaining == 0)
         {
             season.Ordered = season.Remaining = season.Series == SeriesType.PENNANT_RACE ? Math.Min(count, season.Level.totalRound - season.Round) : count;
@@ -33,7 +33,7 @@ sealed class SeasonMatchStart : SeasonRequest
     }
 }
 
-/// <summary>The game that is played now is the last one of the order.</summary>
+/// <summary>Cancels all ordered games after the current one.</summary>
 [Serves(PROTOCOL_TYPE.R_SEASON_MATCHSTOP)]
 sealed class SeasonMatchStop : SeasonRequest
 {
@@ -46,7 +46,7 @@ sealed class SeasonMatchStop : SeasonRequest
     }
 }
 
-// --- Rounds that are over
+// --- Past rounds
 
 [Serves(PROTOCOL_TYPE.R_SEASON_ROUND)]
 sealed class SeasonRounds : SeasonRequest
@@ -79,7 +79,7 @@ sealed class SeasonRoundSheets : SeasonRequest
     }
 }
 
-/// <summary>Shows what a round pays. Nothing is given yet.</summary>
+/// <summary>Returns the reward of a round without giving it yet.</summary>
 [Serves(PROTOCOL_TYPE.R_SEASON_ROUNDREWARD)]
 sealed class SeasonRewardOffer : SeasonRequest
 {
@@ -96,7 +96,7 @@ sealed class SeasonRewardOffer : SeasonRequest
     }
 }
 
-/// <summary>Takes what a round pays, once. The cards that the client names get their share if they have played.</summary>
+/// <summary>Gives the reward of a round, once. Cards in the request get experience if they have played.</summary>
 [Serves(PROTOCOL_TYPE.R_SEASON_ROUNDREWARDUPDATE)]
 sealed class SeasonRewardTake : SeasonRequest
 {

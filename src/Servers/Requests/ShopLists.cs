@@ -3,7 +3,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>A page of the shop: its products, then what this account has bought of them.</summary>
+/// <summary>Returns a page of the shop: its products, then the account's state for that page.</summary>
 abstract class ShopList(ShopGroupType group) : Request
 {
     public override ResultCode Run(Call call)
@@ -20,7 +20,7 @@ abstract class ShopList(ShopGroupType group) : Request
 
     protected abstract void Tell(Call call, List<ShopProductData> products);
 
-    /// <summary>Those that were bought at all, with how often.</summary>
+    /// <summary>Writes how often products were bought, leaving out those that never were.</summary>
     protected static void TellBought(Call call, List<ShopProductData> products, Action<BodyWriter, ShopProductData>? more = null) =>
         call.Answer.SerializeList(products.FindAll(product => Shop.Bought(call, product).Ever > 0), (to, product) =>
         {
@@ -42,7 +42,7 @@ sealed class ShopRubyList() : ShopList(ShopGroupType.Ruby)
     protected override void Tell(Call call, List<ShopProductData> products) => TellBought(call, products);
 }
 
-/// <summary>Memberships, with the seconds that they last and those to the next reward.</summary>
+/// <summary>Memberships, with the seconds until they end and until the next reward.</summary>
 [Serves(PROTOCOL_TYPE.R_SHOPPRODUCT_MONTH_LIST, PlainAnswer = true)]
 sealed class ShopMonthList() : ShopList(ShopGroupType.Month)
 {
@@ -51,7 +51,7 @@ sealed class ShopMonthList() : ShopList(ShopGroupType.Month)
         (to, row) => new MembershipState(row.Id, Shop.MemberSeconds(call, row.Id), row.Rewarded < call.Today ? 0 : Days.SecondsToNext(call)).Write(to));
 }
 
-/// <summary>Package lines, with the steps that were bought.</summary>
+/// <summary>Package lines, with the last step that was bought of each.</summary>
 [Serves(PROTOCOL_TYPE.R_SHOPPRODUCT_PACKAGE_LIST, PlainAnswer = true)]
 sealed class ShopPackageList() : ShopList(ShopGroupType.Package)
 {
@@ -59,7 +59,7 @@ sealed class ShopPackageList() : ShopList(ShopGroupType.Package)
         call.Answer.SerializeList([.. products.Select(static product => product.attachTBLIndex).Distinct()], (to, line) => new PackageState(line, Shop.StepsBought(call, line)).Write(to));
 }
 
-/// <summary>The level pass: whether it is bought, and the steps that have given something.</summary>
+/// <summary>The level pass: whether it was bought, and which rewards have been taken.</summary>
 [Serves(PROTOCOL_TYPE.R_SHOPPRODUCT_MISSION_LIST, PlainAnswer = true)]
 sealed class ShopLevelPassList() : ShopList(ShopGroupType.LevelUp)
 {
@@ -70,7 +70,7 @@ sealed class ShopLevelPassList() : ShopList(ShopGroupType.LevelUp)
     }
 }
 
-/// <summary>What good customers can buy, with their points and the seconds to their next reward.</summary>
+/// <summary>Products for VIPs, with the account's VIP points and the seconds until the next reward.</summary>
 [Serves(PROTOCOL_TYPE.R_SHOPPRODUCT_VIP_LIST, PlainAnswer = true)]
 sealed class ShopVipList() : ShopList(ShopGroupType.VIP)
 {
@@ -82,11 +82,11 @@ sealed class ShopVipList() : ShopList(ShopGroupType.VIP)
     }
 }
 
-/// <summary>Claims what a membership gives every day, or a VIP level every week.</summary>
+/// <summary>Gives the daily reward of a membership, or the weekly one of a VIP level.</summary>
 [Serves(PROTOCOL_TYPE.R_SHOPPRODUCT_ATTEND_REWARD)]
 sealed class ShopAttendReward : Request
 {
-    /// <summary>Leaves the seconds to the next VIP reward as they are.</summary>
+    /// <summary>Tells the client to keep its time until the next VIP reward.</summary>
     const int Unchanged = -1;
 
     byte group;

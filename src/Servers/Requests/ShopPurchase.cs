@@ -3,7 +3,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>Buys something for the money of the game, one at a time.</summary>
+/// <summary>Buys a single product with the game's own money.</summary>
 [Serves(PROTOCOL_TYPE.R_SHOPPRODUCT_PURCHASE)]
 sealed class ShopPurchase : Request
 {
@@ -23,7 +23,7 @@ sealed class ShopPurchase : Request
     }
 }
 
-/// <summary>Asks before a payment whether the account may have it at all.</summary>
+/// <summary>Checks before a payment whether the account can buy the product at all.</summary>
 [Serves(PROTOCOL_TYPE.R_IAP_PURCHASE_CHECK)]
 sealed class StorePurchaseCheck : Request
 {
@@ -41,8 +41,8 @@ sealed class StorePurchaseCheck : Request
 }
 
 /// <summary>
-/// Hands out what the publisher has booked. That a payment was made is never taken from the client. The goods follow in a
-/// message of their own, the same as after a purchase inside the game.
+/// Delivers all products that are paid for. The publisher is asked for the payments, not the client. Each product is sent in the
+/// same message as after a purchase with the game's own money.
 /// </summary>
 [Serves(PROTOCOL_TYPE.R_IAP_PURCHASE_PROGRESS)]
 sealed class StorePurchaseProgress : Request

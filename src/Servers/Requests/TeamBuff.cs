@@ -28,7 +28,7 @@ sealed class TeamBuffFastProduct() : HurryDevelopment(Developments.Buffs);
 [Serves(PROTOCOL_TYPE.R_TEAM_BUFF_UPDATE)]
 sealed class TeamBuffUpdate() : CompleteDevelopment(Developments.Buffs);
 
-/// <summary>A roster uses a finished buff.</summary>
+/// <summary>Puts a complete buff into a place of a roster.</summary>
 [Serves(PROTOCOL_TYPE.R_TEAM_BUFF_SLOT_EQUIP)]
 sealed class TeamBuffSlotEquip : Request
 {
@@ -44,7 +44,7 @@ sealed class TeamBuffSlotEquip : Request
     }
 }
 
-/// <summary>A roster does without the buff in a place.</summary>
+/// <summary>Takes a buff out of a roster.</summary>
 [Serves(PROTOCOL_TYPE.R_TEAM_BUFF_SLOT_UNEQUIP)]
 sealed class TeamBuffSlotUnequip : Request
 {

@@ -3,7 +3,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>Claims what a level of the account gives: one level after the other, each once.</summary>
+/// <summary>Gives the reward for a level of the account. The rewards must be taken in order.</summary>
 [Serves(PROTOCOL_TYPE.R_TEAM_LEVELUP_REWARD)]
 sealed class TeamLevelupReward : Request
 {

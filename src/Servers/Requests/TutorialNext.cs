@@ -3,7 +3,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>A step of the tutorial is done: it gives what its row says, and the next one follows.</summary>
+/// <summary>Gives the reward for a finished step of the tutorial, and begins the next step.</summary>
 [Serves(PROTOCOL_TYPE.R_TUTORIAL_NEXT)]
 sealed class TutorialNext : Request
 {
@@ -25,11 +25,14 @@ sealed class TutorialNext : Request
         return ResultCode.Success;
     }
 
-    /// <summary>The steps inside a match are played within the step before, so nobody stands on them. Beyond the last there is no row.</summary>
+    /// <summary>
+    /// Returns the next step. Two steps take place inside the match of the step before them, so they are skipped here. After the
+    /// last step, the number has no row.
+    /// </summary>
     static int After(int step) => step is 43 or 47 ? step + 2 : step + 1;
 }
 
-/// <summary>Ends the tutorial at once; what its other steps would give stays away.</summary>
+/// <summary>Ends the tutorial at once. The player doesn't get the rewards of the remaining steps.</summary>
 [Serves(PROTOCOL_TYPE.R_TUTORIAL_SKIP)]
 sealed class TutorialSkip : Request
 {

@@ -3,7 +3,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>Buys a uniform for some days or for good. Days are added to those that are left.</summary>
+/// <summary>Buys a uniform, for some days or for good. If it was bought before, the days are added to the remaining ones.</summary>
 [Serves(PROTOCOL_TYPE.R_UNIFORM_BUY)]
 sealed class UniformBuy : Request
 {
@@ -32,7 +32,7 @@ sealed class UniformBuy : Request
     }
 }
 
-/// <summary>A roster changes its clothes; 0 stands for the club's own.</summary>
+/// <summary>Changes the uniform of a roster; 0 means the club's own.</summary>
 [Serves(PROTOCOL_TYPE.R_UNIFORM_EQUIP)]
 sealed class UniformEquip : Request
 {

@@ -3,7 +3,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>A client that has been open over the turn of the day reports for the new one.</summary>
+/// <summary>Counts the visit on a new day for a client that was already open the day before.</summary>
 [Serves(PROTOCOL_TYPE.R_USER_LOGIN)]
 sealed class UserLogin : Request
 {

@@ -3,7 +3,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>Gives the team another name. The first time is free.</summary>
+/// <summary>Changes the name of the team. The first time is free.</summary>
 [Serves(PROTOCOL_TYPE.R_USER_NAME)]
 sealed class UserName : Request
 {

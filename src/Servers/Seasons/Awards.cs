@@ -6,13 +6,13 @@ using static Ballclub.SeasonTrophyReward;
 
 namespace Ballclub.Servers.Seasons;
 
-/// <summary>The ten trophies after the regular season, and what the goals of a difficulty have come to.</summary>
+/// <summary>The ten awards after the regular season, and the results for the goals of a difficulty.</summary>
 static class Awards
 {
-    /// <summary>Players that are named in each category.</summary>
+    /// <summary>How many players are listed in each category.</summary>
     const int Places = 5;
 
-    /// <summary>The mail in which trophies come that nobody has asked for.</summary>
+    /// <summary>The kind of mail with awards that the player didn't take himself.</summary>
     const int SeasonMail = 4;
 
     static bool IsReceived(Call call, TrophyType type) => call.Db.Value<long>("SELECT 1 FROM season_trophy WHERE account = ?1 AND type = ?2", call.Account, (int)type) == 1;
@@ -20,15 +20,15 @@ static class Awards
     public static List<TrophyPlace> Of(Call call, ClubSeason season)
     {
         var (batters, pitchers) = SeasonBook.Records(call);
-        // Who hasn't played leads in nothing, though his average of earned runs is the best.
-        batters = batters.FindAll(static line => line.GetRecord(BatterRecord.Type.Game) > 0 && SeasonLeaders.IsQualified(line));
-        pitchers = pitchers.FindAll(static line => line.GetRecord(PitcherRecord.Type.Game) > 0 && SeasonLeaders.IsQualified(line));
+        // A player without any games has the best earned run average, so he must be left out.
+        batters = batters.FindAll(static line => line.GetRecord(BatterRecord.Type.Game) > 0);
+        pitchers = pitchers.FindAll(static line => line.GetRecord(PitcherRecord.Type.Game) > 0);
         var places = new List<TrophyPlace>();
         for (var type = TrophyType.ERA; type < TrophyType.Max; type++)
         {
             var category = (LeaderType)(type - 1);
             IEnumerable<IRecord> best = SeasonLeaders.IsPitching(category) ? SeasonLeaders.Sort(pitchers, category, season.Team) : SeasonLeaders.Sort(batters, category, season.Team);
-            // Saves and steals are for few: with the winner only those are named who have some.
+            // Few players have saves or stolen bases. Apart from the winner, only those with at least one are listed.
             if (category != LeaderType.ERA) best = best.Where((line, i) => i == 0 || SeasonLeaders.ValueOf(category, line) > 0);
             bool isReceived = IsReceived(call, type);
             places.AddRange(best.Take(Places).Select((line, i) => new TrophyPlace(type, i + 1, line.teamTID, line.cardTID, i == 0 && isReceived)));
@@ -36,7 +36,7 @@ static class Awards
         return places;
     }
 
-    /// <summary>The trophy is dealt with. True when it went to the player's club, which happens once.</summary>
+    /// <summary>Marks an award as handled. Returns true if the player's club has won it; this can only happen once.</summary>
     public static bool Take(Call call, ClubSeason season, TrophyType type, bool isAsked = true)
     {
         if (call.Db.Run("INSERT OR IGNORE INTO season_trophy VALUES (?1, ?2)", call.Account, (int)type) == 0) return false;
@@ -48,7 +48,7 @@ static class Awards
         return true;
     }
 
-    /// <summary>The awards are over. Trophies whose page was passed over come by mail.</summary>
+    /// <summary>Ends the awards and begins the post-season. Awards that the player didn't take are sent by mail.</summary>
     public static void Close(Call call, ClubSeason season)
     {
         for (var type = TrophyType.ERA; type < TrophyType.Max; type++) Take(call, season, type, isAsked: false);
@@ -72,7 +72,7 @@ static class Awards
         return Tables.SeasonGoals.All.FindAll(goal => goal.difficult == season.Difficulty).ConvertAll(goal =>
         {
             float value = goals.ValueOf(goal);
-            return new GoalResult(goal.type, (int)MathF.Round(value * SeasonGoals.Scale(goal.type)), SeasonGoals.IsMet(goal, value));
+            return new GoalResult(goal.type, SeasonGoals.Shown(goal.type, value), SeasonGoals.IsMet(goal, value));
         });
     }
 

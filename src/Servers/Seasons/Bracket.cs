@@ -5,16 +5,16 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Seasons;
 
-/// <summary>Two clubs that meet until one has won often enough.</summary>
+/// <summary>Two clubs that play each other in the post-season until one has enough wins.</summary>
 sealed record Pairing(SeriesType Series, int Seed, PairingTeam First, PairingTeam Second)
 {
-    /// <summary>Games that it has had.</summary>
+    /// <summary>The number of games that have been played.</summary>
     public int Round => First.Win + First.Lose + First.Draw;
     public PairingTeam this[int place] => place == 1 ? First : Second;
     public bool Has(int team) => First.Team == team || Second.Team == team;
 
     public PostSeasonRuleData Rule => Tables.Series.All.Find(row => row.seriesType == Series && row.seedNo == Seed)!;
-    /// <summary>0 until it has one.</summary>
+    /// <summary>0 as long as there is no winner.</summary>
     public int Winner => First.Win >= Rule.victoryPoint ? First.Team : Second.Win >= Rule.victoryPoint ? Second.Team : 0;
 
     public Pairing After(int away, int awayRuns, int homeRuns)
@@ -31,7 +31,7 @@ sealed record Pairing(SeriesType Series, int Seed, PairingTeam First, PairingTea
     }
 }
 
-/// <summary>The post-season's bracket. Pairings without the player's club are reckoned as fast as his own goes on.</summary>
+/// <summary>The bracket of the post-season. Pairings without the player's club are simulated at the same pace as his own.</summary>
 static class Bracket
 {
     public static List<Pairing> Of(Call call) => call.Db.Rows("""
@@ -40,10 +40,10 @@ static class Bracket
         """, static r => new Pairing((SeriesType)r.GetInt32(0), r.GetInt32(1),
             new PairingTeam(r.GetInt32(2), r.GetByte(3), r.GetByte(4), r.GetByte(5)), new PairingTeam(r.GetInt32(6), r.GetByte(7), r.GetByte(8), r.GetByte(9))), call.Account);
 
-    /// <summary>Where the player's club stands in the present series; null when it has no part in it.</summary>
+    /// <summary>Returns the player's pairing in the current series; null if his club isn't in it.</summary>
     public static Pairing? OwnOf(Call call, ClubSeason season) => Of(call).Find(pairing => pairing.Series == season.Series && pairing.Has(season.Team));
 
-    /// <summary>Fills the play-offs from the standings.</summary>
+    /// <summary>Fills in the teams of the play-offs from the standings.</summary>
     public static void Begin(Call call)
     {
         var ranks = Standings.Of(call);
@@ -54,7 +54,7 @@ static class Bracket
     static void Enter(Call call, SeriesType series, int seed, int place, int team) =>
         call.Db.Run("INSERT INTO pairing (account, series, seed, place, team) VALUES (?1, ?2, ?3, ?4, ?5)", call.Account, (int)series, seed, place, team);
 
-    /// <summary>Writes a game's result down; with the last one the winner moves on.</summary>
+    /// <summary>Stores the result of a game. After the last game of a pairing, the winner moves on.</summary>
     public static Pairing Add(Call call, Pairing before, int away, int awayRuns, int homeRuns)
     {
         var pairing = before.After(away, awayRuns, homeRuns);
@@ -66,7 +66,7 @@ static class Bracket
         return pairing;
     }
 
-    /// <summary>The other clubs of the series play their next game too, or all that is left of it.</summary>
+    /// <summary>Simulates the next game of all other pairings in the series, or all their remaining games.</summary>
     public static void PlayOthers(Call call, ClubSeason season, SeriesType series, bool toEnd)
     {
         foreach (var found in Of(call))
@@ -79,21 +79,21 @@ static class Bracket
             }
     }
 
-    /// <summary>What is left once the player's club is out, or never was in.</summary>
+    /// <summary>Simulates the rest of the post-season when the player's club is out of it.</summary>
     public static void Finish(Call call, ClubSeason season)
     {
         PlayOthers(call, season, SeriesType.POSTSEASON_PLAYOFF, toEnd: true);
         PlayOthers(call, season, SeriesType.POSTSEASON_FINAL, toEnd: true);
     }
 
-    /// <summary>1 for the champion, 2 for whom he beat, 3 for those who lost a play-off.</summary>
+    /// <summary>Returns a team's result: 1: champion, 2: lost the final, 3: lost a play-off.</summary>
     public static int PlaceOf(Call call, int team) =>
         Of(call).Find(static pairing => pairing.Series == SeriesType.POSTSEASON_FINAL) is { } final && final.Has(team) ? final.Winner == team ? 1 : 2 : 3;
 
     public static PostSeasonState State(Call call)
     {
         var pairings = Of(call);
-        // The client counts from the first pairing on.
+        // Only counts up to the first unfinished pairing, since the client takes this many from the start of the list.
         var ended = pairings.GroupBy(static pairing => pairing.Series).Select(static series => (series.Key, series.TakeWhile(static pairing => pairing.Winner != 0).Count())).ToList();
         return new PostSeasonState(ended, pairings.ConvertAll(static pairing => new PairingResult(pairing.Series, pairing.Seed, pairing.Round, pairing.Rule.victoryPoint, pairing.Winner)),
             [.. pairings.SelectMany(static pairing => Enumerable.Range(1, 2).Select(place =>

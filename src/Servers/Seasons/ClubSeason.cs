@@ -5,23 +5,23 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Seasons;
 
-/// <summary>The season of the account that asks: how far it is, and which games are ordered.</summary>
+/// <summary>The season of the account that sends the request: its progress, and the ordered games.</summary>
 sealed class ClubSeason
 {
     public SeriesType Series { get; set; }
     public int Difficulty { get; set; }
-    /// <summary>The player's club; he may play with another one than he has founded.</summary>
+    /// <summary>The player's club in this season. It can differ from the club of his account.</summary>
     public int Team { get; set; }
-    /// <summary>The last round that is over, in the post-season of its present series.</summary>
+    /// <summary>The last finished round. In the post-season, it counts the games of the current series.</summary>
     public int Round { get; set; }
-    /// <summary>The player's last game.</summary>
+    /// <summary>The number of the player's last game.</summary>
     public int Match { get; set; }
     public int Roster { get; set; }
-    /// <summary>Games of the last order, and how many of them are still to come.</summary>
+    /// <summary>The number of games in the last order, and how many of them haven't been played yet.</summary>
     public int Ordered { get; set; }
     public int Remaining { get; set; }
 
-    /// <summary>Stands for trophies and awards among the rounds whose rewards wait.</summary>
+    /// <summary>A number for notices about awards and other rewards that don't belong to a round.</summary>
     const int Ceremony = 0;
 
     public SeasonDefineDifficultData Level => Tables.Seasons[Difficulty];
@@ -41,10 +41,10 @@ sealed class ClubSeason
         call.Mark(NType.nSEASON_PENNANTRACE, Ceremony, Series is SeriesType.PENNANT_RACE_END or SeriesType.PENNANT_RACE_TROPHY or SeriesType.POSTSEASON_END or SeriesType.SEASON_CLEARREWARD);
     }
 
-    /// <summary>On to the next part of the season; what was ordered ends with this one.</summary>
+    /// <summary>Moves to the next stage of the season, and cancels the remaining ordered games.</summary>
     public void GoOn(SeriesType to) => (Series, Round, Remaining) = (to, to is SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL ? 0 : Round, 0);
 
-    /// <summary>Empties all books for a new season.</summary>
+    /// <summary>Begins a new season and deletes all results of the old one.</summary>
     public void Begin(Call call, int difficulty)
     {
         foreach (var table in (ReadOnlySpan<string>)["season_game", "season_line", "season_trophy", "pairing", "standing"]) call.Db.Run($"DELETE FROM {table} WHERE account = ?1", call.Account);

@@ -4,7 +4,7 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Seasons;
 
-/// <summary>Which difficulties a player may choose, and what he has done on them.</summary>
+/// <summary>The difficulties that a player has opened, and his results at each of them.</summary>
 static class Difficulties
 {
     sealed class Standing(Call call) : ITerms
@@ -23,7 +23,7 @@ static class Difficulties
 
     public static DifficultyProgress? Find(Call call, int level) => Of(call).Cast<DifficultyProgress?>().FirstOrDefault(progress => progress!.Value.Difficulty == level);
 
-    /// <summary>False while nothing has opened it. One that is open stays as it is.</summary>
+    /// <summary>Opens a difficulty. Returns false if its condition isn't met. If it is open already, nothing changes.</summary>
     public static bool Open(Call call, int level)
     {
         if (Tables.Seasons.Find(level) is not { enterTerms: var terms }) return false;
@@ -32,19 +32,19 @@ static class Difficulties
         return true;
     }
 
-    /// <summary>It is open, and the club is good enough for it.</summary>
+    /// <summary>Returns true if the difficulty is open and the club is good enough for it.</summary>
     public static bool MayEnter(Call call, int level) => Find(call, level) != null && Tables.Seasons[level].enterTerms.IsEnterSatisfy(new Standing(call));
 
     public static void Title(Call call, int level) => call.Db.Run("UPDATE difficulty SET titles = titles + 1 WHERE account = ?1 AND difficulty = ?2", call.Account, level);
 
-    /// <summary>A season has been played to its end. True when its difficulty is cleared for the first time.</summary>
+    /// <summary>Counts a finished season. Returns true if the difficulty was cleared for the first time.</summary>
     public static bool Complete(Call call, int level, bool isCleared)
     {
         call.Db.Run("UPDATE difficulty SET plays = plays + 1, clears = clears + ?3 WHERE account = ?1 AND difficulty = ?2", call.Account, level, isCleared ? 1 : 0);
         return isCleared && Find(call, level) is { Clears: 1 };
     }
 
-    /// <summary>Rewards of a season can't be received any more once there is another one.</summary>
+    /// <summary>Removes the notices about rewards of the old season, as they can't be taken in a new one.</summary>
     public static void ForgetRewards(Call call)
     {
         for (var type = NType.nSEASON_PENNANTRACE; type <= NType.nSEASON_FINAL; type++) call.Forget(type);

@@ -5,7 +5,7 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Seasons;
 
-/// <summary>A game that is to be played: who meets whom, and whose turn it is in both rotations.</summary>
+/// <summary>A game in the schedule: both teams, and their starting pitchers by the place in the rotation.</summary>
 readonly record struct Fixture(int Number, int Away, int Home, int AwayStarter, int HomeStarter)
 {
     public bool Has(int team) => Away == team || Home == team;
@@ -41,7 +41,7 @@ readonly record struct Fixture(int Number, int Away, int Home, int AwayStarter, 
         return setup;
     }
 
-    /// <summary>The whole game at once, between clubs that nobody watches.</summary>
+    /// <summary>Simulates the whole game at once. This is for games that nobody watches.</summary>
     public FinishedMatch Reckon(Call call, ClubSeason season, double start, double end)
     {
         var setup = Setup(call, season);

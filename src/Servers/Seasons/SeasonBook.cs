@@ -7,7 +7,7 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Seasons;
 
-/// <summary>What is written down of a season: the sheet of each game, and a line for each player.</summary>
+/// <summary>The stored results of a season: the result sheet of each game, and the statistics of each player.</summary>
 static class SeasonBook
 {
     // --- Games
@@ -23,7 +23,9 @@ static class SeasonBook
         call.Db.Rows("SELECT sheet FROM season_game WHERE account = ?1 AND series = ?2 AND round = ?3 ORDER BY match",
             static r => MatchSheet.Read(new PacketRead(SERVER_TYPE.GSERVER, (ushort)PROTOCOL_TYPE.A_SEASON_ROUND_MATCHRESULT, (byte[])r[0]), isRanked: false), call.Account, (int)series, round);
 
-    /// <summary>Writes a game down. The cards of the account that played in it wait for their reward.</summary>
+    /// <summary>
+    /// Stores a game. If the player's club was in it, its reward can now be taken, with experience for the cards that played.
+    /// </summary>
     public static void Add(Call call, ClubSeason season, int round, int number, FinishedMatch match)
     {
         var result = match.Result!;
@@ -38,7 +40,7 @@ static class SeasonBook
         if (players.Count > 0) call.Notify(NoticeOf(season.Series), round);
     }
 
-    /// <summary>Under which a round is marked whose reward waits.</summary>
+    /// <summary>Returns the type of notices about rewards for rounds of a series.</summary>
     static NType NoticeOf(SeriesType series) => series switch
     {
         SeriesType.POSTSEASON_PLAYOFF => NType.nSEASON_PLAYOFF,
@@ -55,7 +57,7 @@ static class SeasonBook
 
     // --- Rewards
 
-    /// <summary>The cards whose reward for a round waits; null when there is none, or none any more.</summary>
+    /// <summary>Returns the cards that get experience for a round; null if there is no reward, or if it has been taken.</summary>
     public static List<int>? Waiting(Call call, SeriesType series, int round, out RoundResult game)
     {
         game = Games(call, series).Find(game => game.Round == round && !game.IsRewarded);
@@ -71,7 +73,7 @@ static class SeasonBook
         call.Forget(NoticeOf(series), round);
     }
 
-    // --- Lines
+    // --- Statistics
 
     static int[] Line(Call call, int team, int card) =>
         Clubs.Careers.Counters(call.Db.Value<byte[]>("SELECT counters FROM season_line WHERE account = ?1 AND team = ?2 AND card = ?3", call.Account, team, card));
@@ -91,7 +93,7 @@ static class SeasonBook
         }
     }
 
-    /// <summary>All lines as records, the way leaders and goals are reckoned.</summary>
+    /// <summary>Returns the statistics of all players, in the form that leader boards and goals need.</summary>
     public static (List<BatterRecord> Batters, List<PitcherRecord> Pitchers) Records(Call call)
     {
         var all = Lines(call).ConvertAll(static line => line.ToRecord(Clubs.Tables.Players[line.Line.Player].IsPitcher));

@@ -8,12 +8,12 @@ using Ballclub.Servers.Requests;
 namespace Ballclub.Servers.Seasons;
 
 /// <summary>
-/// The ordered games of a season, one after the other. They go on by the clock, whoever is there; the other clubs play
-/// their games of the round with the player's.
+/// The ordered games of a season, one after another. They continue by the clock, even if nobody is connected. The other games of
+/// a round are simulated when the player's own is over.
 /// </summary>
 sealed class SeasonMatches : MatchMode
 {
-    /// <summary>A round in which the player's club rests takes no longer than it must.</summary>
+    /// <summary>The duration in seconds of a round in which the player's club doesn't play.</summary>
     const double DayOff = 1;
 
     public override GameMode Mode => GameMode.Season;
@@ -21,7 +21,7 @@ sealed class SeasonMatches : MatchMode
     public override PROTOCOL_TYPE_AX EndOf(RunningMatch match) =>
         SeriesOf(match) == SeriesType.PENNANT_RACE ? PROTOCOL_TYPE_AX.E_SEASON_MATCH_END : PROTOCOL_TYPE_AX.E_POSTSEASON_MATCH_END;
 
-    // A place is the series and its round.
+    // The place of a match contains the series and the round.
     static int PlaceOf(SeriesType series, int round) => (int)series * 1000 + round;
     static SeriesType SeriesOf(RunningMatch match) => (SeriesType)(match.Place / 1000);
 
@@ -48,12 +48,12 @@ sealed class SeasonMatches : MatchMode
     public static int GameSeconds(Call call, ClubSeason season) =>
         SeasonAmounts.GameSeconds(Goods.Upgraded(call, TeamUpgradeType.SeasonPlayerTime), Tables.Common(GameCommonType.SeasonAutoPlayTime), season.Level.simulTurn);
 
-    // --- The end of one
+    // --- The end of a game
 
     public override void End(Call call, FinishedMatch match)
     {
         var season = ClubSeason.Of(call);
-        // A season that was begun anew has nothing to do with games of the one before it.
+        // Ignores a game from an old season, if the player has begun a new one.
         if (match.Match.Place != PlaceOf(season.Series, season.Round + 1)) return;
         season.Round++;
         season.Remaining = Math.Max(0, season.Remaining - 1);
@@ -64,7 +64,7 @@ sealed class SeasonMatches : MatchMode
         try { Begin(call, season, match.Date); }
         catch (RefusedException)
         {
-            // Nobody is left who could pitch: the player has to see to his roster first.
+            // The roster has no pitcher left, so the player has to change it first.
             season.Remaining = 0;
         }
         season.Save(call);
@@ -73,9 +73,9 @@ sealed class SeasonMatches : MatchMode
     static void EndRound(Call call, ClubSeason season, FinishedMatch own)
     {
         var games = Fixture.OfRound(season, season.Round);
-        // The others play as long as ever when his club rests.
+        // If the player's club didn't play, the other games get their usual duration.
         double start = own.Result != null ? own.Match.Setup.StartDate : own.Date - GameSeconds(call, season) / 86400.0;
-        // The player's own comes last: with it his client turns to the result.
+        // The player's own game must come last, because his client then shows the result.
         foreach (var game in games.OrderBy(game => game.Has(season.Team)))
         {
             bool isOwn = game.Has(season.Team);
@@ -85,7 +85,7 @@ sealed class SeasonMatches : MatchMode
             SeasonBook.AddLines(call, game.Away, away);
             SeasonBook.AddLines(call, game.Home, home);
             SeasonBook.Add(call, season, season.Round, game.Number, match);
-            // A client that plays himself waits for one end, his own.
+            // If the player played himself, his client expects only one such message, for his own game.
             if (!isOwn && own.Match.State == MatchState.Played) continue;
             var to = call.Push(PROTOCOL_TYPE_AX.E_SEASON_MATCH_END);
             to.Serialize((byte)ResultCode.Success);
@@ -131,7 +131,7 @@ sealed class SeasonMatches : MatchMode
         new PostSeasonSeriesEnd(season.Series, (byte)season.Remaining).Write(to);
     }
 
-    // --- What it counts for
+    // --- Missions and statistics
 
     static void Credit(Call call, ClubSeason season, FinishedMatch match)
     {

@@ -4,10 +4,10 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Seasons;
 
-/// <summary>What a round of the season pays, or one of the ranked league, with all that upgrades add to it.</summary>
+/// <summary>The reward for a round of the season or of the ranked league, including the bonus from upgrades.</summary>
 sealed record SeasonPay(int Gold, int Experience, List<(int Card, int Experience)> Cards)
 {
-    /// <summary>Null when nothing waits: the club rested, or has been paid.</summary>
+    /// <summary>Returns null if there is no reward: the club didn't play, or the reward was taken.</summary>
     public static SeasonPay? Of(Call call, ClubSeason season, SeriesType series, int round)
     {
         if (SeasonBook.Waiting(call, series, round, out var game) is not { } players) return null;
@@ -17,7 +17,7 @@ sealed record SeasonPay(int Gold, int Experience, List<(int Card, int Experience
         return new SeasonPay(Goods.Raised(call, gold, TeamUpgradeType.SeasonResultGoldTakeCount), Goods.Raised(call, experience, TeamUpgradeType.SeasonResultExpTakeCount), cards);
     }
 
-    /// <summary>Pays it out. The answer is what cards got: of those that have played only the ones that the client names.</summary>
+    /// <summary>Gives the reward. Cards get experience if they have played and are in the list. Returns these cards.</summary>
     public List<(int Card, int Experience)> Give(Call call, List<int> named)
     {
         Goods.Earn(call, MoneyType.Gold, Gold);
@@ -28,7 +28,7 @@ sealed record SeasonPay(int Gold, int Experience, List<(int Card, int Experience
         return grown;
     }
 
-    /// <summary>The same for each card that the account still has, as far as it can still grow.</summary>
+    /// <summary>Returns the experience for each card that the account still has, limited to what the card can still get.</summary>
     public static List<(int Card, int Experience)> Grow(Call call, List<int> players, int experience)
     {
         var owned = Goods.Cards(call);

@@ -5,14 +5,17 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Seasons;
 
-/// <summary>The standings of the regular season. They are reckoned from its games each time, so they can't part from them.</summary>
+/// <summary>The standings of the regular season. They are calculated from the games each time, so the two can't differ.</summary>
 static class Standings
 {
     public static List<TeamStanding> Of(Call call) =>
         call.Db.Rows("SELECT team, rank, win, lose, draw FROM standing WHERE account = ?1 ORDER BY rank",
             static r => new TeamStanding(r.GetInt32(0), r.GetInt32(1), r.GetByte(2), r.GetByte(3), r.GetByte(4)), call.Account);
 
-    /// <summary>By wins against losses, then by runs, then the player's club first: each rank goes to one club.</summary>
+    /// <summary>
+    /// Calculates the standings: first by wins and losses, then by runs, then the player's club comes first.
+    /// No two clubs have the same rank.
+    /// </summary>
     public static List<TeamStanding> Refresh(Call call, ClubSeason season)
     {
         var clubs = Tables.SeasonClubs.All.ToDictionary(static club => club.teamID, static _ => (Win: 0, Lose: 0, Draw: 0, Runs: 0));

@@ -5,30 +5,32 @@ using SQLitePCL;
 
 namespace Ballclub.Servers.Store;
 
-/// <summary>A file that this version of the servers doesn't know how to read.</summary>
+/// <summary>The file was written by a newer version of the servers, which this one can't read.</summary>
 public sealed class NewerFileException(string message) : Exception(message);
 
 /// <summary>
-/// One SQLite file. Values only ever travel as parameters ("?1", "?2"...), and a statement is prepared once, so callers
-/// write plain constant SQL.
+/// A SQLite file. Values are always passed as parameters ("?1", "?2"...), and each statement is prepared only once, so
+/// the SQL texts must be constant.
 /// </summary>
 public sealed class Database : IDisposable
 {
-    /// <summary>What SQLite calls a file that it can't make sense of.</summary>
+    /// <summary>SQLite's error codes for damaged files.</summary>
     const int Damaged = 11, NoDatabase = 26;
 
     readonly string file;
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> commands = [];
 
-    /// <param name="steps">The changes that made the schema, oldest first. A file is brought up to date by those it hasn't had.</param>
+    /// <param name="steps">
+    /// The changes that created the schema, the oldest first. If a file hasn't had all of them, the others are applied when it is opened.
+    /// </param>
     public Database(string file, params ReadOnlySpan<string> steps)
     {
         this.file = file;
         if (Path.GetDirectoryName(file) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
         connection = OpenSound();
-        // Whoever was told of a change has it, whatever happens to the process or to the machine. The wait for the disk takes half
-        // a millisecond of an answer, and ten where the disk is busy or old.
+        // Once a client has been told about a change, it must not be lost, even after a power cut. Waiting for the disk takes
+        // half a millisecond for each answer, and ten if the disk is busy or old.
         Run("PRAGMA synchronous = FULL");
         Run("PRAGMA foreign_keys = ON");
 
@@ -46,29 +48,34 @@ public sealed class Database : IDisposable
         KeepCopy();
     }
 
-    // --- The file, and what helps when it is damaged
+    // --- The file, and its copy in case it is damaged
 
     string Changes => $"{file}-wal";
     string Copy => $"{file}.copy";
     string Fresh => $"{Copy}.new";
 
-    /// <summary>All that was there then is there again; what came after it may not be. Null when nothing was damaged.</summary>
+    /// <summary>
+    /// The date up to which everything was restored from a damaged file or from its copy. Later changes may be
+    /// missing. Null if nothing was damaged.
+    /// </summary>
     public DateTime? Restored { get; private set; }
 
-    /// <summary>When all began anew, since a damaged file had no sound copy.</summary>
+    /// <summary>
+    /// When the database was started again, because the file was damaged and had no usable copy. Null if that didn't happen.
+    /// </summary>
     public DateTime? Lost { get; private set; }
 
-    /// <summary>Why the last change could not be written down.</summary>
+    /// <summary>Why the last change couldn't be stored.</summary>
     public DiskFault Fault { get; private set; }
 
     SqliteConnection OpenSound()
     {
         string trouble = "it is gone or empty";
-        // Without a file, or with an empty one, SQLite would begin anew, and the copy would soon be as empty.
+        // If the file is missing or empty, SQLite would create a new one, and the copy would soon be replaced by that.
         if (HasContent(file) || !HasContent(Copy))
             try
             {
-                // Looked at before SQLite reads the log, and goes on where it could read no more.
+                // This must be checked before SQLite opens the file, since it then continues the log at the damaged place.
                 var (isCut, written) = (WriteAheadLog.IsCut(Changes), File.GetLastWriteTime(file));
                 var opened = Open(file);
                 if (!isCut) return opened;
@@ -81,7 +88,7 @@ public sealed class Database : IDisposable
         if (HasContent(Copy))
             try
             {
-                // Beside it first: whenever the process ends, there is no file or a whole one.
+                // Copies to another name first, so that there is never an incomplete file under the real one.
                 File.Copy(Copy, Fresh, overwrite: true);
                 File.Move(Fresh, file);
                 var restored = Open(file);
@@ -99,7 +106,9 @@ public sealed class Database : IDisposable
 
     static bool IsDamage(SqliteException e) => e.SqliteErrorCode is Damaged or NoDatabase;
 
-    /// <summary>A damaged file is kept for whoever can read more of it. Its log belongs to it, and would damage the next one.</summary>
+    /// <summary>
+    /// Renames the damaged file, in case somebody can recover more from it. Its log is renamed too, as it would damage the next file.
+    /// </summary>
     void SetAside()
     {
         int number = 1;
@@ -112,13 +121,13 @@ public sealed class Database : IDisposable
 
     static SqliteConnection Open(string file)
     {
-        // No pool: a closed database must let go of its file at once.
+        // Without a pool, closing the database also closes the file at once.
         var opened = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, DefaultTimeout = 5 }.ConnectionString);
         try
         {
             opened.Open();
             using var command = opened.CreateCommand();
-            // The log keeps every finished transaction when the process is killed, and never half a one.
+            // With this log, all finished transactions are kept if the process is killed, and unfinished ones leave nothing behind.
             command.CommandText = "PRAGMA journal_mode = WAL";
             command.ExecuteNonQuery();
             Check(opened);
@@ -138,12 +147,12 @@ public sealed class Database : IDisposable
         if (command.ExecuteScalar() is string report && report != "ok") throw new SqliteException(report, Damaged);
     }
 
-    /// <summary>Ends when the last copy stands.</summary>
+    /// <summary>Completes when the last copy is finished.</summary>
     internal Task Copying { get; private set; } = Task.CompletedTask;
 
     /// <summary>
-    /// For the day on which the file is damaged. Without room for it, or when that day has come, the old copy stays. Nobody waits: the copy is made from a
-    /// connection of its own, as all stood when this was called.
+    /// Copies the file, in case it is damaged one day. If there is no room for the copy, or if the file is already damaged, the old
+    /// copy stays. This doesn't block: the copy is made through another connection, and has the state at the time of this call.
     /// </summary>
     public void KeepCopy()
     {
@@ -151,12 +160,12 @@ public sealed class Database : IDisposable
         var source = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Mode = SqliteOpenMode.ReadOnly, Pooling = false }.ConnectionString);
         try
         {
-            // First into the file itself: it is never older than its copy, and little stands only in the log.
+            // First moves the changes from the log into the file. So the file is never older than its copy, and the log stays short.
             Run("PRAGMA wal_checkpoint(TRUNCATE)");
             source.Open();
             using (var command = source.CreateCommand())
             {
-                // What is read here is what will be copied.
+                // Reading something fixes the state that will be copied.
                 command.CommandText = "BEGIN; SELECT count(*) FROM sqlite_schema";
                 command.ExecuteScalar();
             }
@@ -191,15 +200,15 @@ public sealed class Database : IDisposable
 
     // --- Changes
 
-    /// <summary>How many changes are under way, one inside the other.</summary>
+    /// <summary>How many transactions are open inside each other.</summary>
     int depth;
 
-    /// <summary>How many rows had changed when the disk took something last.</summary>
+    /// <summary>The number of changed rows at the last change that could be stored.</summary>
     int taken;
 
     /// <summary>
-    /// Makes all changes or, when one of them throws, none. Those inside another one come to the disk with it, which is waited for once. What a full disk
-    /// refuses may take the outer one along, which then throws as well.
+    /// Makes all changes, or none if an exception is thrown. Nested transactions are written to the disk together with the
+    /// outermost one. If the disk is full, SQLite may also undo the outer transaction, which then throws as well.
     /// </summary>
     public T Transact<T>(Func<T> change)
     {
@@ -230,7 +239,7 @@ public sealed class Database : IDisposable
 
     // --- Statements
 
-    /// <summary>All that were ever asked of this file.</summary>
+    /// <summary>All statements that have been used with this file.</summary>
     internal IReadOnlyCollection<string> Statements => commands.Keys;
 
     SqliteCommand Prepare(string sql, ReadOnlySpan<object?> values)
@@ -246,10 +255,10 @@ public sealed class Database : IDisposable
         return command;
     }
 
-    /// <summary>The number of rows that it changed.</summary>
+    /// <summary>Returns the number of changed rows.</summary>
     public int Run(string sql, params ReadOnlySpan<object?> values) => Prepare(sql, values).ExecuteNonQuery();
 
-    /// <summary>The first column of the first row; the type's default when there is none.</summary>
+    /// <summary>Returns the first column of the first row, or the type's default if there is no row.</summary>
     public T? Value<T>(string sql, params ReadOnlySpan<object?> values) =>
         Prepare(sql, values).ExecuteScalar() is T value ? value : default;
 

@@ -8,7 +8,7 @@ static class DiskFaults
     // SQLite's codes.
     const int ReadOnly = 8, Failed = 10, Full = 13, CantOpen = 14, NoRoomToShare = 4874;
 
-    /// <summary>None for what isn't the disk's fault.</summary>
+    /// <summary>Returns None if the error has nothing to do with the disk.</summary>
     public static DiskFault Of(Exception e) => e switch
     {
         SqliteException { SqliteErrorCode: Full } or SqliteException { SqliteExtendedErrorCode: NoRoomToShare } => DiskFault.Full,

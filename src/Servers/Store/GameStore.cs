@@ -3,15 +3,18 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Servers.Store;
 
 /// <summary>
-/// The accounts of the league and everything they own. Beside them it keeps who is signed in and the last messages to
-/// each player, so that an answer reaches him even if his line or this process breaks in between.
+/// Stores the accounts and everything they own. It also stores who is signed in, and the last messages to each player. So they
+/// arrive even if the connection or this process breaks down.
 /// </summary>
-/// <param name="agreed">What clients have to have as the servers do. Whoever signed in under something else has to do it anew, which brings him up to date.</param>
+/// <param name="agreed">
+/// A hash of everything that must be the same on clients and servers. If it has changed since a player signed in, he must sign in
+/// again, which updates his client.
+/// </param>
 public sealed class GameStore(string file, string agreed = "") : IDisposable
 {
     public Database Db { get; } = new(file, Schema.Migrations);
 
-    /// <summary>The proof of a sign-in, and how many messages have gone out since.</summary>
+    /// <summary>The numbers that prove a sign-in, and how many messages have been sent since.</summary>
     internal sealed record Session(int GameToken, int LoginToken, long Sent);
 
     internal sealed record Kept(long Number, ushort PacketType, byte[] Body);
@@ -20,14 +23,14 @@ public sealed class GameStore(string file, string agreed = "") : IDisposable
         "SELECT game_token, login_token, sent FROM session JOIN account ON id = account WHERE account = ?1 AND NOT blocked AND agreed = ?2",
         r => new Session(r.GetInt32(0), r.GetInt32(1), r.GetInt64(2)), account, agreed);
 
-    /// <summary>A new sign-in: what the last one left unsaid is part of the data that the client loads now.</summary>
+    /// <summary>Begins a new session. Old messages are deleted, as the client now loads all data anyway.</summary>
     internal void BeginSession(long account, int gameToken, int loginToken, long sent)
     {
         Db.Run("DELETE FROM outbox WHERE account = ?1", account);
         Db.Run("INSERT OR REPLACE INTO session VALUES (?1, ?2, ?3, ?4, ?5)", account, gameToken, loginToken, sent, agreed);
     }
 
-    /// <summary>The same sign-in on another connection; the ticket that proved it is used up.</summary>
+    /// <summary>Continues a session on another connection. The old numbers are no longer valid.</summary>
     internal void MoveSession(long account, int gameToken, int loginToken) =>
         Db.Run("UPDATE session SET game_token = ?2, login_token = ?3 WHERE account = ?1", account, gameToken, loginToken);
 
@@ -37,17 +40,20 @@ public sealed class GameStore(string file, string agreed = "") : IDisposable
         Db.Run("UPDATE session SET sent = ?2 WHERE account = ?1", account, message.Number);
     }
 
-    /// <summary>Forgets what has surely arrived.</summary>
+    /// <summary>Deletes messages that have surely arrived.</summary>
     internal void Settle(long account, long upTo) => Db.Run("DELETE FROM outbox WHERE account = ?1 AND number <= ?2", account, upTo);
 
     internal List<Kept> Unsettled(long account) => Db.Rows(
         "SELECT number, packet_type, body FROM outbox WHERE account = ?1 ORDER BY number",
         r => new Kept(r.GetInt64(0), (ushort)r.GetInt32(1), (byte[])r[2]), account);
 
-    /// <summary>So many at once: nobody has to wait for it.</summary>
+    /// <summary>The most sessions that are deleted at once, so that nobody has to wait.</summary>
     const int MostForgotten = 1000;
 
-    /// <summary>Whoever signed in last before a day of the league, and isn't there, does so anew when he comes, and nobody asks any more for what he was told then.</summary>
+    /// <summary>
+    /// Deletes the sessions and messages of players who haven't come since a day of the league and aren't
+    /// connected. They must sign in again.
+    /// </summary>
     internal void ForgetSessions(int before, Predicate<long> isThere)
     {
         try

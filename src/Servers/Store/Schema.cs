@@ -1,9 +1,9 @@
 namespace Ballclub.Servers.Store;
 
 /// <summary>
-/// How the tables of the accounts came to be. A file that players have is brought up to date from here, so a step that was
-/// ever released stays as it is. The messages in it are those of its version: when one gets other fields, a step rewrites what
-/// is kept of it. What SQL can't do there, a function can that the connection gets by "CreateFunction".
+/// The changes that created the tables of the accounts. They also update the files that players already have, so a step that was
+/// released must never change. Stored messages have the fields of their version. If a message gets other fields, a step must
+/// convert the stored ones. If SQL can't do that, the connection can get a function for it with "CreateFunction".
 /// </summary>
 static class Schema
 {
@@ -34,7 +34,7 @@ static class Schema
             account INTEGER NOT NULL REFERENCES account
         ) STRICT, WITHOUT ROWID;
         """,
-        // Dates are days since the end of 1899, as messages carry them. What ends has a date, what is for good has none.
+        // Dates are in days since the end of 1899, as in messages. NULL means that something doesn't expire.
         """
         ALTER TABLE account ADD COLUMN club INTEGER NOT NULL DEFAULT 0;
         ALTER TABLE account ADD COLUMN name TEXT NOT NULL DEFAULT '';
@@ -242,7 +242,7 @@ static class Schema
             PRIMARY KEY (account, mission)
         ) STRICT, WITHOUT ROWID;
         """,
-        // These upgrades had no effect and left the tree.
+        // These upgrades had no effect and were removed from the tree.
         "DELETE FROM upgrade WHERE upgrade IN (213000, 213001)",
         """
         -- Matches that have begun and aren't over. "Setup" is the message that describes it, "progress" how it stood at "since".
@@ -466,7 +466,8 @@ static class Schema
         INSERT INTO career (account, card, line, counters) SELECT account, card, 2, line FROM ranked_line JOIN card USING (account, card);
         DROP TABLE ranked_line;
         """,
-        // Rewards that wait in the modes are marked one by one: rounds of a season by its series, stages and chapters of the campaign, ranked rounds.
+        // Each reward that can be taken gets its own notice: for rounds of a season by series, stages and chapters of
+        // the campaign, and ranked rounds.
         """
         DELETE FROM notice WHERE type BETWEEN 5 AND 7;
         INSERT OR IGNORE INTO notice SELECT account, CASE game.series WHEN 4 THEN 6 WHEN 5 THEN 7 ELSE 5 END, round, NULL

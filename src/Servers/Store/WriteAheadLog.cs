@@ -4,25 +4,26 @@ using System.Runtime.InteropServices;
 namespace Ballclub.Servers.Store;
 
 /// <summary>
-/// SQLite's log of the changes that haven't reached their file yet. Whoever is killed while he writes, or loses his power, leaves half a change at its end,
-/// which was never answered. SQLite reads up to the first place that isn't sound and takes it for that end: it says nothing when finished changes follow there.
+/// SQLite's log of changes that aren't in the database file yet. If the process is killed or the power fails during a change, the
+/// log ends with an incomplete one. That is harmless, as no client was told about it. SQLite reads up to the first damaged place
+/// and takes it for this end. It reports nothing, even if complete changes follow after it.
 /// </summary>
 static class WriteAheadLog
 {
     const int Header = 32, FrameHeader = 24;
-    /// <summary>Begins every log; the last bit tells how the machine writes numbers.</summary>
+    /// <summary>The first four bytes of every log. The last bit depends on the byte order of the machine.</summary>
     const uint Name = 0x377F0682;
 
-    /// <summary>Whether finished changes stand behind a place that the disk has spoilt.</summary>
+    /// <summary>Returns true if the log is damaged in the middle, so that complete changes after that place are lost.</summary>
     public static bool IsCut(string file)
     {
         if (!File.Exists(file)) return false;
-        // A change of all clubs at once makes a log of any length.
+        // The log can be very long, for example after a change to all clubs, so it isn't read at once.
         using var log = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read, 1 << 20);
         if (log.Length <= Header) return false;
         Span<byte> header = stackalloc byte[Header];
         log.ReadExactly(header);
-        // Each frame's sum goes on from that of the frame before it. The log's own one is on the disk before any frame.
+        // Each frame's checksum continues that of the frame before it. The header is written to the disk before any frame.
         var sum = Sum(default, header[..24]);
         if ((BinaryPrimitives.ReadUInt32BigEndian(header) & ~1u) != Name || sum != Stored(header[24..])) return true;
         var frame = new byte[FrameHeader + BinaryPrimitives.ReadInt32BigEndian(header[8..])].AsSpan();
@@ -31,14 +32,15 @@ static class WriteAheadLog
         int ends = 0;
         while (log.ReadAtLeast(frame, frame.Length, throwOnEndOfStream: false) == frame.Length)
         {
-            // Frames of an earlier round, which is in the file already, have another mark.
+            // Frames with another mark are older. Their changes are already in the file.
             bool isOfThisRound = frame.Slice(8, 8).SequenceEqual(mark);
             if (isSound)
             {
                 sum = Sum(Sum(sum, frame[..8]), frame[FrameHeader..]);
                 isSound = isOfThisRound && sum == Stored(frame[16..]);
             }
-            // The disk takes a change in any order, so half a one may have its end. No other begins before the disk has it whole.
+            // The disk can write a change in any order, so even an incomplete one may have its last frame. But the next change
+            // only begins when this one is completely on the disk. So two such ends mean that a complete change is lost.
             if (!isSound && isOfThisRound && EndsChange(frame) && ++ends > 1) return true;
         }
         return false;

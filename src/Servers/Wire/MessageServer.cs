@@ -7,51 +7,52 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Servers.Wire;
 
 /// <summary>
-/// A listener and its clients: who they are, whether they are still there, and their messages. What a message asks for
-/// is the business of the two servers that derive from this.
+/// Accepts clients, checks whether they are still there, and reads and writes their messages. The two servers that derive from
+/// this class handle the contents of the messages.
 /// </summary>
 public abstract class MessageServer : IDisposable
 {
     const int MostPeers = 1000;
-    /// <summary>So many messages of one client in a step; then the others have their turn.</summary>
+    /// <summary>The most messages of one client in a step, so that the others get their turn.</summary>
     const int MostInStep = 64;
-    /// <summary>Seconds until a stranger has to have introduced himself.</summary>
+    /// <summary>A new client must introduce itself within this many seconds.</summary>
     const double Patience = 10;
     const double HeartBeatEvery = 10;
-    /// <summary>Three missing heartbeats, and some time for a slow line.</summary>
+    /// <summary>Three missing heartbeats, plus some time for a slow connection.</summary>
     const double LongestSilence = 35;
 
     readonly Socket listener;
     readonly List<Peer> peers = [];
 
-    /// <param name="address">Port 0 takes a free one.</param>
+    /// <param name="address">Port 0 means any free port.</param>
     protected MessageServer(SERVER_TYPE type, IPEndPoint address)
     {
         Type = type;
         listener = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp) { Blocking = false };
-        // Without "ReuseAddress", which would let another program listen here, too, and take half of the clients. A server that was killed comes back at once
-        // all the same.
+        // This doesn't set "ReuseAddress", as another program could then listen on the same port and get half of the clients. A
+        // server that was killed can use its port again at once even so.
         listener.Bind(address);
         listener.Listen();
         Address = (IPEndPoint)listener.LocalEndPoint!;
     }
 
     public SERVER_TYPE Type { get; }
-    /// <summary>Where clients find it. Whatever stands before it and passes everything on puts its own port here.</summary>
+    /// <summary>The address for clients. If a proxy is placed in front of the server, it puts its own port here.</summary>
     public IPEndPoint Address { get; }
     public int PeerCount => peers.Count;
     internal IReadOnlyList<Peer> Peers => peers;
 
-    /// <summary>Everything that can be done now: new clients, and what they ask for. They hear of it with <see cref="Reply"/>.</summary>
+    /// <summary>Accepts new clients and handles all messages. The answers are sent by <see cref="Reply"/>.</summary>
     internal void Listen(Moment now)
     {
         while (Accept(now)) { }
-        // In the order in which they came, so that what is left of an old connection is read before its successor's first message.
+        // In the order in which the clients connected, so that the last messages of an old connection are handled before
+        // the first ones of its successor.
         for (int i = 0; i < peers.Count; i++) Attend(peers[i], now);
         Speak(now);
     }
 
-    /// <param name="isKept">Whether all that clients will hear of is there to stay.</param>
+    /// <param name="isKept">True if all changes that the answers report have been stored.</param>
     internal void Reply(Moment now, bool isKept)
     {
         if (!isKept)
@@ -67,13 +68,13 @@ public abstract class MessageServer : IDisposable
         }
     }
 
-    /// <summary>What a server has to say without being asked.</summary>
+    /// <summary>Sends messages that no client has asked for.</summary>
     private protected virtual void Speak(Moment now) { }
 
-    /// <summary>A connection has ended.</summary>
+    /// <summary>Called when a connection has ended.</summary>
     private protected virtual void Left(Peer peer, Moment now) { }
 
-    /// <summary>Sockets whose news end the waiting between two steps.</summary>
+    /// <summary>Adds all sockets. When one of them has data, the wait between two steps ends.</summary>
     internal void AddWaiting(List<Socket> sockets)
     {
         sockets.Add(listener);
@@ -93,8 +94,8 @@ public abstract class MessageServer : IDisposable
         }
         catch (SocketException e)
         {
-            // Gone again before its turn, or the system has no handle left for it: then it goes on waiting, and the others
-            // must not wait with it.
+            // Either the client is already gone, or the system has no handle left. In that case, the client stays in the queue,
+            // and the others must not wait for it.
             socket?.Dispose();
             return e.SocketErrorCode is SocketError.ConnectionAborted or SocketError.ConnectionReset;
         }
@@ -109,10 +110,10 @@ public abstract class MessageServer : IDisposable
         else if (now.Seconds > peer.Leaves) peer.End("told to go");
     }
 
-    /// <summary>Does what the received bytes ask for.</summary>
+    /// <summary>Handles the messages in the received bytes.</summary>
     internal void Work(Peer peer, Moment now)
     {
-        // What a client sent before it left is still carried out: it learns of it when it comes back.
+        // Messages that a client sent before it disconnected are still handled. It gets the answers when it comes back.
         int used = 0, left = MostInStep;
         for (; left > 0 && !peer.IsExpelled; left--)
         {
@@ -129,7 +130,7 @@ public abstract class MessageServer : IDisposable
             catch (EndOfStreamException e) { peer.Expel(e.Message); }
             catch (Exception e)
             {
-                // One client's trouble is never the others'.
+                // An error with one client must not affect the others.
                 Log.Error($"[{Type}] {peer}: {e}");
                 peer.Expel("can't be served");
             }
@@ -167,7 +168,7 @@ public abstract class MessageServer : IDisposable
                 peer.Expel($"sent {id}");
                 break;
             default:
-                // Who was told to go may have asked for something just before; that is no offence, and no longer served.
+                // A client that was told to leave may have sent a request just before. That isn't an error, but the request is ignored.
                 if (peer.Leaves == double.MaxValue) Serve(peer, message, now);
                 break;
         }
@@ -194,16 +195,16 @@ public abstract class MessageServer : IDisposable
         peer.Expel("is no client of ours");
     }
 
-    /// <summary>A client proves with its ticket that it was here before.</summary>
+    /// <summary>Handles a client that returns after a lost connection. It must prove that it was signed in before.</summary>
     private protected abstract void Reconnect(Peer peer, PacketRead message, Moment now);
 
-    /// <summary>A client that stood still for a while, or had no line, reads on.</summary>
+    /// <summary>Called when a client continues after a pause or a lost connection.</summary>
     private protected virtual void Welcome(Peer peer, Moment now) { }
 
-    /// <summary>Everything that isn't about the connection.</summary>
+    /// <summary>Handles all messages that aren't about the connection itself.</summary>
     private protected abstract void Serve(Peer peer, PacketRead message, Moment now);
 
-    /// <summary>From a secure source: tokens prove who somebody is.</summary>
+    /// <summary>Returns a random number from a secure source, as tokens prove who somebody is.</summary>
     internal static int NewToken() => RandomNumberGenerator.GetInt32(1, int.MaxValue);
 
     private protected static void Tell(Peer peer, PROTOCOL_SYSTEM id, Action<BodyWriter> write)

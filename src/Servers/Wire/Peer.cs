@@ -3,10 +3,10 @@ using System.Net.Sockets;
 
 namespace Ballclub.Servers.Wire;
 
-/// <summary>One client at the other end of a connection. Nothing here ever waits.</summary>
+/// <summary>A client at the other end of a connection. None of the methods block.</summary>
 sealed class Peer : IDisposable
 {
-    /// <summary>A client that takes nothing while this much waits for it is gone or means harm.</summary>
+    /// <summary>If this many bytes are waiting for a client and it doesn't read them, it is gone or malicious.</summary>
     const int MostUnsent = 4 << 20;
 
     readonly Socket socket;
@@ -23,7 +23,7 @@ sealed class Peer : IDisposable
     }
 
     public string Name { get; }
-    /// <summary>This machine as the client reached it, so it will do so again.</summary>
+    /// <summary>The address of this machine that the client has used. It will use the same one to reconnect.</summary>
     public IPAddress LocalAddress { get; }
     public Socket Socket => socket;
     public WireBuffer Received { get; } = new();
@@ -33,28 +33,28 @@ sealed class Peer : IDisposable
     public double Heard { get; set; }
     public double LastHeartBeat { get; set; }
 
-    /// <summary>Drawn for each connection; 0 until the client has introduced itself.</summary>
+    /// <summary>A random number for the connection; 0 until the client has introduced itself.</summary>
     public int GameToken { get; set; }
-    /// <summary>Whose connection it is; 0 before the sign-in.</summary>
+    /// <summary>The account that is signed in; 0 if none is.</summary>
     public long Account { get; set; }
-    /// <summary>How many messages this player has been sent since his sign-in, over all his connections.</summary>
+    /// <summary>How many messages have been sent to this player since his sign-in, over all connections.</summary>
     public long Sent { get; set; }
-    /// <summary>A look at <see cref="Sent"/> some time ago, to tell what must have arrived since.</summary>
+    /// <summary>The value of <see cref="Sent"/> at an earlier time. It is used to decide which messages have surely arrived.</summary>
     public long Noted { get; set; }
     public double NotedAt { get; set; }
 
-    /// <summary>The player knows of all mail that has ended by this date.</summary>
+    /// <summary>The player has been told about all mails that expired before this date.</summary>
     public double MailSeen { get; set; }
 
-    /// <summary>Why it ends; null while it lasts.</summary>
+    /// <summary>Why the connection ends; null as long as it doesn't.</summary>
     public string? Ending { get; private set; }
-    /// <summary>When it ends although nothing is wrong; for clients that were told to go.</summary>
+    /// <summary>When the connection is closed even without an error. This is for clients that were told to leave.</summary>
     public double Leaves { get; set; } = double.MaxValue;
 
-    /// <summary>More of its messages are there than one step takes.</summary>
+    /// <summary>True if there are more messages than one step can handle.</summary>
     public bool IsBusy { get; set; }
 
-    /// <summary>It broke the rules: what else it sent isn't looked at.</summary>
+    /// <summary>True if the client has broken the rules. Its other messages are then ignored.</summary>
     public bool IsExpelled { get; private set; }
 
     public void End(string why) => Ending ??= why;
@@ -65,10 +65,10 @@ sealed class Peer : IDisposable
         IsExpelled = true;
     }
 
-    /// <summary>Takes what has arrived, at most one buffer full: the others come first again before the rest.</summary>
+    /// <summary>Reads the data that has arrived, but at most one buffer, so that the other clients get their turn.</summary>
     public void Read()
     {
-        // More than the largest message is never needed; a flood waits in the client's own buffers.
+        // No more than the largest message is needed. If a client sends too much, the data stays in its own buffers.
         if (Received.Length > ushort.MaxValue) return;
         int before = Received.Length;
         try
@@ -91,7 +91,10 @@ sealed class Peer : IDisposable
         if (Ending == null) Frame.Encode(sending, kind, packetType, body);
     }
 
-    /// <summary>What was done in this step is undone. Whoever said something in it, or would hear of it, comes back and goes on from what there is.</summary>
+    /// <summary>
+    /// Disconnects the client if the changes of this step couldn't be stored, unless it has neither sent nor would receive
+    /// anything. When it comes back, it continues from the last stored state.
+    /// </summary>
     public void Withhold(Moment now)
     {
         if (sending.Length == 0 && Heard < now.Seconds) return;
@@ -99,7 +102,7 @@ sealed class Peer : IDisposable
         Expel("can't be served");
     }
 
-    /// <summary>Gives the system what it takes now; the rest goes with the next step.</summary>
+    /// <summary>Sends as much as the system takes at the moment. The rest follows in the next step.</summary>
     public void Flush()
     {
         if (sending.Length == 0) return;

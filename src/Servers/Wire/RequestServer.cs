@@ -11,12 +11,12 @@ using Microsoft.Data.Sqlite;
 namespace Ballclub.Servers.Wire;
 
 /// <summary>
-/// Carries out requests, and says what nobody has asked for: each in one transaction, which also holds whatever has to
-/// outlive the moment of its answer.
+/// Handles requests, and sends messages that no client has asked for. Each runs in one transaction, which also stores the
+/// messages that must not be lost.
 /// </summary>
 public abstract class RequestServer(SERVER_TYPE type, IPEndPoint address, GameStore store, IPublisher publisher, RequestBook book, MatchKeeper matches) : MessageServer(type, address)
 {
-    /// <summary>A request of the client that no class serves yet; it is refused like any other.</summary>
+    /// <summary>A request that no class handles yet. It is refused like any other.</summary>
     sealed class Unserved : Request
     {
         public override ResultCode Run(Call call) => ResultCode.NotServed;
@@ -25,7 +25,7 @@ public abstract class RequestServer(SERVER_TYPE type, IPEndPoint address, GameSt
     internal GameStore Store { get; } = store;
     internal MatchKeeper Matches { get; } = matches;
 
-    /// <summary>The server at the player's other connection: what happens here may concern him there.</summary>
+    /// <summary>The server at the player's other connection. Changes here may need messages there.</summary>
     internal RequestServer Other { get; set; } = null!;
 
     string NameOf(ushort id) => Type == SERVER_TYPE.GSERVER ? $"{(PROTOCOL_TYPE)id}" : $"{(PROTOCOL_TYPE_AX)id}";
@@ -48,7 +48,7 @@ public abstract class RequestServer(SERVER_TYPE type, IPEndPoint address, GameSt
             Log.Error($"[{Type}] nothing serves {name}");
             Carry(peer, new ServesAttribute(Type, id, name), new Unserved(), now);
         }
-        // Nobody waits for an answer to it.
+        // Messages that begin with N have no answer, so ignoring them does no harm.
         else if (name.StartsWith("N_")) Log.Warning($"[{Type}] nothing serves {name}");
         else peer.Expel($"sent {name}, which is no request");
     }
@@ -63,8 +63,8 @@ public abstract class RequestServer(SERVER_TYPE type, IPEndPoint address, GameSt
     internal Luck Luck { get; set; } = new();
 
     /// <summary>
-    /// Does something for a player that he hasn't asked for. What it pushes reaches him where he is connected; false when it
-    /// failed, and nothing has changed then.
+    /// Does something for a player without a request. The messages are sent if he is connected. Returns false if it
+    /// failed; then nothing has changed.
     /// </summary>
     internal bool Speak(long account, Moment now, Action<Call> act)
     {
@@ -95,7 +95,7 @@ public abstract class RequestServer(SERVER_TYPE type, IPEndPoint address, GameSt
         }
         catch (Exception e)
         {
-            // Without an answer the client would wait and then stop; a closed connection lets it ask again.
+            // Without an answer, the client would wait and then give up. If the connection is closed, it reconnects and asks again.
             Log.Error($"[{Type}] {name} of account {call.Account} can't be done: {e}");
             return false;
         }
@@ -138,7 +138,7 @@ public abstract class RequestServer(SERVER_TYPE type, IPEndPoint address, GameSt
             code = request.Run(call);
         }
         catch (RefusedException e) { code = e.Code; }
-        // What the disk doesn't take is no fault of the request: he asks again.
+        // If the disk is the problem, the request isn't refused. The connection is closed instead, and the client asks again.
         catch (Exception e) when (e is not SqliteException || DiskFaults.Of(e) == DiskFault.None)
         {
             Log.Error($"[{Type}] {about.Name} of account {call.Account} failed and changed nothing: {e}");
@@ -158,19 +158,24 @@ public abstract class RequestServer(SERVER_TYPE type, IPEndPoint address, GameSt
         peer.Sent += messages.Count;
     }
 
-    /// <summary>Stores the proof of a sign-in, where it lets a client come back. Runs inside the request's transaction, as does the next.</summary>
+    /// <summary>
+    /// Stores the proof of a sign-in on the server that lets clients reconnect. Like <see cref="Keep"/>, it is called inside
+    /// the transaction of the request.
+    /// </summary>
     internal virtual void BeginSession(Peer peer, long account, int loginToken) { }
 
-    /// <summary>Stores messages that have to reach the player even if the line breaks now, or is broken already.</summary>
+    /// <summary>Stores messages that must reach the player, even if the connection is lost or he has none.</summary>
     private protected virtual void Keep(Peer? peer, long account, List<(ushort Id, byte[] Body)> messages, Moment now) { }
 
-    /// <summary>Somebody has signed in on a connection.</summary>
+    /// <summary>Called when somebody has signed in on a connection.</summary>
     private protected virtual void Enter(Peer peer, long account, Moment now) => peer.Account = account;
 
-    /// <summary>Seconds for a client to close the connection itself: ended by the server, it would offer to reconnect.</summary>
+    /// <summary>
+    /// Seconds for a client to close the connection itself. If the server closed it, the client would offer to reconnect.
+    /// </summary>
     private protected const double TimeToLeave = 5;
 
-    /// <summary>The player has signed in somewhere else: what his old connection still sends isn't served any more.</summary>
+    /// <summary>Called when the player has signed in on another connection. Messages from the old one are then ignored.</summary>
     internal void Dismiss(long account, Peer? except, Moment now, byte[]? farewell = null)
     {
         foreach (var other in Peers)

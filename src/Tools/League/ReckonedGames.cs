@@ -25,7 +25,8 @@ sealed class ReckonedGames
         var cards = new MatchCard[MatchSide.Places];
         for (int place = 0; place < cards.Length; place++)
             cards[place] = roster.GetLineupPlayerByIndex(place) is { } card
-                ? new MatchCard(card.playerTID, place < MatchSide.Order ? roster.lineupPlayers[place].position : card.mainPosition, ValuesOf(card), card.playerData!.IsLeftHand, card.positionData?.position)
+                ? new MatchCard(card.playerTID, roster.lineupPlayers[place].position, ValuesOf(card), card.playerData!.IsLeftHand,
+                    new CardPlaces(card.mainPosition, card.positionData?.position ?? [], GameCommonTBL.GetData(GameCommonType.PositionPenalty_Stat)))
                 : cards[place - 1];
         return cards;
 

@@ -80,7 +80,7 @@ sealed class GameTally
         foreach (var man in Engine.DEFENSE_MANAGER.DefensePlayer)
             if (man != null) errors += Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.ErrorsOf(man);
         if (errors > 0)
-            Count($"error: {(plan.IsFumble ? "fumble" : plan.IsOutFielderDivingFail ? "dive" : plan.IsFenceHitCatchFail ? "fence" : "throw")}", errors);
+            Count($"error: {(plan.IsFumble ? "fumble" : "throw")}", errors);
         bool isHomer = match.gameInfo.hitResult == HitResult.Homerun;
         string who = isHomer ? "over the fence" : plan.CatchPlayer is not { } fielder ? "nobody" : fielder.DefenseRole switch
         {

@@ -6,22 +6,22 @@ using Ballclub.Servers.Games;
 
 namespace Ballclub.Tests;
 
-// What he sees, beside what the servers have.
+// Compares what the player sees with the data of the servers.
 public sealed partial class AnyMatchTests
 {
-    /// <summary>The watched match as he saw it last, and how the last one has ended.</summary>
+    /// <summary>The watched match as the player last saw it, and the result of the last one.</summary>
     string last = "", final = "";
     double heard;
     bool isRead;
 
-    /// <summary>A pitch is due: the match and the server's books stand alike.</summary>
+    /// <summary>Before a pitch, the match and the servers must have the same situation and the same statistics.</summary>
     void Compare(GameManager match)
     {
-        if (!match.pause && PlayingHand.ReadBoard(host) is var read && read != PlayingHand.Standing) Fault($"the board reads '{read}' while the match stands at '{PlayingHand.Standing}'");
+        if (!match.pause && PlayingHand.ReadBoard(host) is var read && read != PlayingHand.Standing) Fault($"the scoreboard shows '{read}', but the match is at '{PlayingHand.Standing}'");
         if (match.curModuleType is PlayModuleType.CampaignSingleBatter or PlayModuleType.CampaignSinglePitcher || !league.IsQuiet) return;
         pitches++;
         if (ApartFromServer(match) == "") return;
-        // A new man may be on his way, or the word that somebody plays elsewhere in his place.
+        // A substitution may still be on its way, or the message that the match is played on another device.
         host.StepUntil(static () => false, 1 / 3f);
         if (league.IsQuiet && Net.IsConnected(SERVER_TYPE.ASERVER) && ApartFromServer(match) is { Length: > 0 } apart) Fault($"the played match isn't the server's\n{apart}");
     }
@@ -33,7 +33,7 @@ public sealed partial class AnyMatchTests
         return known == seen ? "" : Apart(seen, known);
     }
 
-    /// <summary>There is music wherever he has come to.</summary>
+    /// <summary>There has to be music on every page.</summary>
     void Listen()
     {
         bool isMenu = AppScene.scene is LobbyScene or CampaignScene or SeasonScene or PvpMatchScene && AppScene.sceneType != SceneType.GamePlayScene;
@@ -41,10 +41,10 @@ public sealed partial class AnyMatchTests
         else if (Time.RealNow > heard + 5) Fault($"{AppScene.sceneType} is silent");
     }
 
-    /// <summary>What he is shown of a match is what the server has told.</summary>
+    /// <summary>The watched match must look as the servers have described it.</summary>
     void Watch()
     {
-        // On other pages the last one may still be known, while he is on his way to the next.
+        // On other pages, the last match may still be stored while the player is on his way to the next.
         var shown = AppScene.scene switch
         {
             SeasonScene { sceneMgr.currentScene: SeasonSubScene.Type.Play } => SeasonManager.Inst.matchDataMgr,
@@ -54,7 +54,7 @@ public sealed partial class AnyMatchTests
         if (shown is not { matchStatus: MatchNetStatus.SingleSimul } || !league.Match.IsQuiet || chance.Range(0, 30) > 0) return;
         if (Told(shown.gameMode) == "") return;
         host.Step(5);
-        // What a bad line has held up comes at once, and he reads one message in each step.
+        // After a bad connection, several messages arrive at the same time, but the client only reads one in each step.
         if (!Agrees() && !host.StepUntil(Agrees, 3)) Fault($"the watched match isn't the server's\n{Apart(Seen(), Told(shown.gameMode))}");
         if (Seen() is var seen && seen != last) (last, since) = (seen, Time.RealNow);
         looks++;
@@ -63,7 +63,7 @@ public sealed partial class AnyMatchTests
         bool Agrees() => !league.Match.IsQuiet || !Net.IsConnected(SERVER_TYPE.ASERVER) || Told(shown.gameMode) is var known && (known == "" || known == Seen());
     }
 
-    /// <summary>Nothing while he has a match of another mode on another device.</summary>
+    /// <summary>Empty while the player has a match of another mode on another device.</summary>
     string Told(GameMode mode)
     {
         string told = "";
@@ -71,12 +71,12 @@ public sealed partial class AnyMatchTests
         return told;
     }
 
-    /// <summary>What his club has, and how each mode stands on its page, is what a fresh sign-in would show.</summary>
+    /// <summary>The club and the pages of the game modes must look as they would after signing in again.</summary>
     void CompareAll()
     {
         string before = DifferenceOfAll();
         if (before == "") return;
-        // An answer may have been on its way. How late a line is the client finds out every 10 s.
+        // An answer may have been on its way. The client needs up to 10 s to notice that a connection is slow.
         host.Step(660);
         if (DifferenceOfAll() == before) Fault(before);
     }
@@ -100,37 +100,39 @@ public sealed partial class AnyMatchTests
         return seen == known ? "" : $"the page of {AppScene.sceneType} isn't the server's\n{Apart(seen, known)}";
     }
 
-    /// <summary>The score that lies over the page after a match.</summary>
+    /// <summary>Checks the score that is shown over the page after a match.</summary>
     void ReadScore()
     {
         if (!MatchEndUI.isOver) isRead = false;
-        // The match may have ended while he compared something else.
+        // The match may have ended while something else was compared.
         else if (!isRead && ReadLog() && Sight.Text(host.World, "MatchEndUI.uiAway.txtScores", out _) is { } away && Sight.Text(host.World, "MatchEndUI.uiHome.txtScores", out _) is { } home)
         {
             isRead = true;
             finals++;
-            if ($"{away}:{home}" != final) Fault($"he reads {away}:{home} after {final}");
+            if ($"{away}:{home}" != final) Fault($"the page shows {away}:{home} after a match that ended {final}");
         }
     }
 
-    /// <summary>The server finds a stage's goals reached where the match does. Won it is only if that was in time.</summary>
+    /// <summary>
+    /// Client and server must agree on whether the goals of a stage are reached. The stage is only won if that also happened in time.
+    /// </summary>
     void ReadVerdict(GameManager match)
     {
         if (TheMatch.dataMgr!.campaignResult is { stageID: > 0 } verdict && verdict.isStageClear != match.campaignMission.IsSatisfy())
-            Fault($"his stage is {(verdict.isStageClear ? "met" : "missed")} with {string.Join(", ", match.campaignMission.lstMission.Select(static goal => $"{goal.type} {goal.value} of {goal.targetValue}"))}");
+            Fault($"the server says that the goals are {(verdict.isStageClear ? "met" : "missed")} with {string.Join(", ", match.campaignMission.lstMission.Select(static goal => $"{goal.type} {goal.value} of {goal.targetValue}"))}");
     }
 
     static string Apart(string seen, string known) =>
         $"he sees\n{string.Join('\n', seen.Split('\n').Except(known.Split('\n')))}\nthe server has\n{string.Join('\n', known.Split('\n').Except(seen.Split('\n')))}";
 
-    /// <summary>What the servers have said meanwhile; false while nobody can ask them about it.</summary>
+    /// <summary>Reads the new lines in the servers' log. False while the servers are away.</summary>
     bool ReadLog()
     {
         for (; read < log.Count && !league.IsAway; read++) Read(log[read]);
         return !league.IsAway;
     }
 
-    /// <summary>A match has ended at the server.</summary>
+    /// <summary>The line says that a match has ended on the server.</summary>
     void Read(string line)
     {
         if (mishaps.SparesLines && line.StartsWith("##Network disconnected")) Fault($"{line} without a reason");
@@ -138,7 +140,7 @@ public sealed partial class AnyMatchTests
         int number = int.Parse(line.Split(' ')[1]);
         RunningMatch? done = null;
         Speak(call => done = Matches.Read(call, "SELECT * FROM ended WHERE number = ?1", number));
-        // A request that was refused then has taken it back: it ends once more.
+        // The request in which the match ended was refused and taken back, so the match will end once more.
         if (done == null) return;
         bool isLesson = fan.Way.FindLast(static step => step.StartsWith("--")) == "-- Lesson";
         fan.Way.Add(line);

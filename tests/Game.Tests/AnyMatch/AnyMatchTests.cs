@@ -13,15 +13,15 @@ using Ballclub.Servers.Seasons;
 namespace Ballclub.Tests;
 
 /// <summary>
-/// A player goes through matches of every kind and does anything with them: he watches, joins, thinks better of it, plays, gives
-/// up, leaves the page. Now and then a line, the servers or his game die, all stands still, or a day ends. Whatever happens,
-/// he sees what the servers have, gets back to play, and in the end the books add up.
+/// A player goes through matches of every kind and does anything with them: he watches, joins, changes his mind, plays, gives up
+/// or leaves the page. Now and then his connection, the servers or his game die, everything hangs for a while, or a day ends.
+/// Whatever happens, he has to see the data of the servers and get back into the game, and in the end all results have to add up.
 /// </summary>
 public sealed partial class AnyMatchTests : LeagueTest
 {
     /// <summary>
-    /// Matches of each kind that he wants to see end; in everyday runs a few of any kind will do. BALLCLUB_GAMES=5 takes a minute,
-    /// BALLCLUB_PLAYERS=100-139 lets others play, BALLCLUB_KIND=Revenge asks for that kind only.
+    /// How many matches of each kind have to end. By default, a few of any kind are enough. BALLCLUB_GAMES=5 takes a minute,
+    /// BALLCLUB_PLAYERS=100-139 chooses other players, and BALLCLUB_KIND=Revenge only plays matches of that kind.
     /// </summary>
     static readonly int games = int.TryParse(Environment.GetEnvironmentVariable("BALLCLUB_GAMES"), out int n) ? n : 0;
     const int Few = 4;
@@ -30,13 +30,13 @@ public sealed partial class AnyMatchTests : LeagueTest
 
     public static TheoryData<int> Players => [.. Enumerable.Range(players[0], players[^1] - players[0] + 1)];
 
-    /// <summary>Seconds in which nothing comes of his matches, after which he is stuck.</summary>
+    /// <summary>If no match ends for so many seconds, the player is stuck.</summary>
     const double Patience = 600;
 
     Chance chance = new(1);
     MatchFan fan = null!;
     Mishaps mishaps = null!;
-    /// <summary>Rare things.</summary>
+    /// <summary>Rare events.</summary>
     Func<string>[] news = [];
     readonly List<string> errors = [], faults = [];
     readonly List<(MatchKind Kind, string How)> ended = [];
@@ -45,12 +45,12 @@ public sealed partial class AnyMatchTests : LeagueTest
     int read, looks, pitches, ends, compared, finals, player;
     double since, troubled = -100;
     GameStateType state;
-    /// <summary>Nothing happens to him in this match.</summary>
+    /// <summary>Nothing bad happens during this match.</summary>
     bool isCalm;
 
     [Theory]
     [MemberData(nameof(Players))]
-    public void Whatever_happens_to_his_matches_he_sees_what_the_servers_have(int player)
+    public void Whatever_happens_during_matches_a_player_sees_the_data_of_the_servers(int player)
     {
         (this.player, chance) = (player, new Chance((ulong)player));
         (fan, mishaps) = (new MatchFan(host, chance, new Hands(host, chance)), new Mishaps(host, league, chance) { SparesLines = player % 10 == 3 });
@@ -61,7 +61,7 @@ public sealed partial class AnyMatchTests : LeagueTest
         using var listening = Log.Listen((level, line) =>
         {
             log.Add(line);
-            // The umpire's word fails the test by itself.
+            // Errors from the umpire of the program fail the test anyway.
             if (level == LogLevel.Error && WandererTests.IsFault(line) && !line.StartsWith("[MATCH]") && !line.StartsWith("[HAND]")) errors.Add(line);
         });
         SignIn(new AppNetwork());
@@ -91,9 +91,9 @@ public sealed partial class AnyMatchTests : LeagueTest
         Net.Release();
         AppScene.Load(SceneType.None, force: true);
         Assert.True(host.StepUntil(() => league.IsQuiet, 100));
-        // The servers may not know yet that he has gone, and in front of his eyes no match ends sooner.
+        // The servers may not know yet that he has gone, and as long as he watches, a match isn't played to its end at once.
         league.Servers.Match.SendAway(1, league.Now);
-        // What he had taken over himself when somebody died goes on by the clock only from the first look on.
+        // A match that he was playing himself when something died only goes on by the clock after the servers have looked at it once.
         for (int i = 0; i < 2; i++)
         {
             league.Passed += TimeSpan.FromHours(2);
@@ -106,7 +106,7 @@ public sealed partial class AnyMatchTests : LeagueTest
         Speak(call => MatchBooks.Check(call, [.. log.Distinct()], []));
     }
 
-    /// <summary>The kinds of which he hasn't had enough.</summary>
+    /// <summary>The kinds of matches that haven't been played often enough.</summary>
     List<MatchKind> Open() => [.. Enumerable.Range(0, (int)MatchKind.Max).Select(static kind => (MatchKind)kind)
         .Where(kind => games == 0 ? ended.Count < Few : $"{kind}".Contains(only) && ended.Count(one => one.Kind == kind) < games)];
 
@@ -115,7 +115,10 @@ public sealed partial class AnyMatchTests : LeagueTest
 
     static GameManager? match => AppScene.sceneType == SceneType.GamePlayScene ? TheMatch.gameMgr : null;
 
-    /// <summary>The coach has nothing more to say, in the campaign he has come to some stage of each chapter, and he is in some season: so he meets all kinds.</summary>
+    /// <summary>
+    /// Prepares the account for all kinds of matches: the tutorial is finished, every chapter of the campaign has been played up
+    /// to some stage, and there is a season.
+    /// </summary>
     void Advance(Call call)
     {
         foreach (var chapter in Tables.Chapters.All)
@@ -127,13 +130,13 @@ public sealed partial class AnyMatchTests : LeagueTest
         }
         call.Db.Run("UPDATE stage SET clear_rewarded = 1 WHERE account = ?1", call.Account);
         call.Db.Run("UPDATE account SET tutorial = 1000 WHERE id = ?1", call.Account);
-        // Only a club that has grown for weeks may choose the hardest season by itself.
+        // The player himself could only choose the hardest season after weeks.
         int difficulty = chance.Range(1, Tables.Seasons.All.Count + 1);
         for (int level = 1; level <= difficulty; level++) call.Db.Run("INSERT OR IGNORE INTO difficulty (account, difficulty) VALUES (?1, ?2)", call.Account, level);
         ClubSeason.Of(call).Begin(call, difficulty);
     }
 
-    /// <summary>The coach begins with her two matches once more.</summary>
+    /// <summary>The coach starts again with the two matches of the tutorial.</summary>
     void BeginLessons()
     {
         Speak(static call =>
@@ -146,15 +149,15 @@ public sealed partial class AnyMatchTests : LeagueTest
         Begin();
     }
 
-    /// <summary>Play-offs are rare: most of the race before them passes while he is away.</summary>
+    /// <summary>Play-offs are rare, so most of the regular season is played while the player is away.</summary>
     void PassRace()
     {
-        // In front of his eyes no match ends sooner.
+        // As long as he watches, no match is played to its end at once.
         league.Servers.Match.SendAway(1, league.Now);
         var past = new ClubPast(league.Servers, 1, chance, league.Now);
         past.Race(chance.Range(0, 4));
         Time.Start += past.Length;
-        // He has seen nothing of these.
+        // These matches don't count, as he hasn't seen them.
         int seen = ended.Count;
         ReadLog();
         ended.RemoveRange(seen, ended.Count - seen);
@@ -167,7 +170,7 @@ public sealed partial class AnyMatchTests : LeagueTest
         fan.Move(wanted);
         mishaps.Picture = fan.Picture;
         host.Step();
-        // For some it never rains but it pours.
+        // Every fifth player has far more trouble than the others.
         int luck = player % 5 == 0 ? 5 : 1;
         if (match == null ? chance.Range(0, 1500 / luck) == 0 : !isCalm && chance.Range(0, 4000 / luck) == 0) Trouble();
         if (!mishaps.SparesLines && chance.Range(0, match == null ? 5000 : 20000) == 0)
@@ -178,7 +181,7 @@ public sealed partial class AnyMatchTests : LeagueTest
         Look();
     }
 
-    // --- What happens to him
+    // --- Trouble
 
     void Trouble()
     {
@@ -190,14 +193,14 @@ public sealed partial class AnyMatchTests : LeagueTest
             Begin();
             what = "the game dies";
         }
-        // They are back at once, but not for who was just signing in.
+        // The servers are back at once, but this still affects a player who was just signing in.
         if (what.StartsWith("the servers die")) troubled = Time.RealNow;
         fan.Way.Add($"- {what}");
         string kind = string.Concat(what.Where(static c => !char.IsDigit(c)));
         troubles[$"{kind} in {where}"] = troubles.GetValueOrDefault($"{kind} in {where}") + 1;
     }
 
-    /// <summary>The program starts.</summary>
+    /// <summary>Starts the game.</summary>
     void Begin()
     {
         MatchServerLink.Release();
@@ -206,7 +209,7 @@ public sealed partial class AnyMatchTests : LeagueTest
         AppScene.Load(SceneType.LoginScene, force: true);
     }
 
-    // --- What he sees
+    // --- What the player sees
 
     string Last => $"player {player} after\n{string.Join('\n', fan.Way.TakeLast(25))}\n--\n{string.Join('\n', log.TakeLast(25))}";
 
@@ -217,7 +220,7 @@ public sealed partial class AnyMatchTests : LeagueTest
         Assert.Fail($"{what}\n{Last}{string.Concat(faults.Select(static fault => $"\n\nbefore: {fault}"))}");
     }
 
-    /// <summary>Something is wrong that doesn't stop him.</summary>
+    /// <summary>Records a fault, and lets the test go on.</summary>
     void Fault(string what)
     {
         if (!faults.Exists(known => Kind(known) == Kind(what))) faults.Add($"{what}\n{Last}");
@@ -230,9 +233,9 @@ public sealed partial class AnyMatchTests : LeagueTest
         Check(failure == null, failure);
         ReadLog();
         if (!league.IsQuiet) troubled = since = Time.RealNow;
-        // Who has another device may be thrown out by himself, and hear of it late.
+        // If the player has a second device, his own sign-in there may end the game here, and this game may notice it late.
         Check(AppScene.sceneType != SceneType.BreakScene || AppBreak.bt == BreakType.Break_LoginOverlap && news.Length > 1 || Time.RealNow < troubled + 60, $"the game has stopped: {AppBreak.bt}");
-        if (Time.RealNow - since > Patience) Check(false, $"nothing comes of his matches for {Patience} s: {match?.GetGameState()}{(match is { pause: true } ? " rests" : "")}, he could press {string.Join(", ", Sight.Controls(host.World).Select(static one => Sight.NameOf(one.Control)))}");
+        if (Time.RealNow - since > Patience) Check(false, $"no match has ended for {Patience} s: {match?.GetGameState()}{(match is { pause: true } ? " rests" : "")}, he could press {string.Join(", ", Sight.Controls(host.World).Select(static one => Sight.NameOf(one.Control)))}");
         if (match == null)
         {
             state = default;

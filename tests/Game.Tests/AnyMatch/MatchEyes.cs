@@ -3,14 +3,20 @@ using Ballclub.Servers.Games;
 
 namespace Ballclub.Tests;
 
-/// <summary>Where a match stands and what everybody has done in it, in the same words for the server, a watched match and a played one.</summary>
+/// <summary>
+/// Describes the situation of a match and everybody's statistics. The words are the same for the server, a watched match and a
+/// played one, so that they can be compared.
+/// </summary>
 static class MatchEyes
 {
-    /// <summary>What pitchers are credited with. It is open until the end, and a hold that is taken back can't be told while a match is watched.</summary>
+    /// <summary>
+    /// Wins, losses and similar numbers aren't compared. They are only final at the end, and a watched match
+    /// isn't told when a hold is taken back.
+    /// </summary>
     static readonly PitcherRecord.Type[] credits =
         [PitcherRecord.Type.Win, PitcherRecord.Type.Lose, PitcherRecord.Type.Save, PitcherRecord.Type.Hold, PitcherRecord.Type.QS, PitcherRecord.Type.CG, PitcherRecord.Type.SHO];
 
-    // --- The server
+    // --- On the server
 
     public static string Standing(RunningMatch match)
     {
@@ -30,7 +36,7 @@ static class MatchEyes
         return $"{card}: {string.Join(' ', values)}\n";
     }
 
-    // --- A match that is played
+    // --- In a match that is played
 
     public static string Standing(GameManager match)
     {
@@ -42,14 +48,16 @@ static class MatchEyes
 
     public static string Lines(GameManager match) => Lines(match.gameRecorder.awayTeam) + Lines(match.gameRecorder.homeTeam);
 
-    /// <summary>Errors are compared by those who made them: the scoreboard counts one for a fielder and play, however many he made.</summary>
+    /// <summary>
+    /// Errors are compared for each player. The scoreboard counts only one error for each fielder and play, even if he made several.
+    /// </summary>
     static string Lines(TeamRecorder side) => $"{side.record!.runs} runs, {side.record.hits} hits, {side.record.balls} walks\n"
         + string.Concat(side.playerRecorders.Where(static player => player.isGamePlay).OrderBy(static player => player.cardTID)
             .Select(static player => Line(player.cardTID, [.. player.pitcherRecord.isGamePlay ? player.pitcherRecord.record : player.batterRecord.record], player.pitcherRecord.isGamePlay)));
 
-    // --- A match that is watched
+    // --- In a match that is watched
 
-    /// <param name="teams">Where the screens find pitcher and batter.</param>
+    /// <param name="teams">Where the screens find the pitcher and the batter.</param>
     public static string Watched(GameLoader match, MatchDetailTeamManager teams)
     {
         var (attack, defence) = match.playInningType == InningType.Top ? (teams.matchAwayTeam, teams.matchHomeTeam) : (teams.matchHomeTeam, teams.matchAwayTeam);

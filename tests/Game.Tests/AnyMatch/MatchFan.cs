@@ -12,15 +12,15 @@ namespace Ballclub.Tests;
 enum MatchKind { Season, PostSeason, Ranked, Revenge, Campaign, Lesson, Max }
 
 /// <summary>
-/// Somebody who wants a match of some kind. On the pages around it he mostly presses the next step of the way there, and now and
-/// then anything else. In a match he plays well or anyhow.
+/// A player who wants a match of some kind. On the pages around it, he mostly presses the next step on the way there, and
+/// sometimes anything else. During a match he plays well, badly or wildly.
 /// </summary>
 sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
 {
-    /// <summary>Rounds that the history shows without a finger that scrolls.</summary>
+    /// <summary>The number of matches that the history shows without scrolling.</summary>
     const int Seen = 4;
 
-    /// <summary>What helps wherever it is seen.</summary>
+    /// <summary>Buttons that help on any page.</summary>
     static readonly string[] helps =
     [
         "NetworkUI.OnClickTouch", "BreakSceneUI.OnClickOK", "NetworkFailUI.OnClickTouch", "NotAvailableUI.OnClickTouch", "NoticeDialogUI.close", "ItemReceiveBoxUI.btnOK", "MatchCampaignResultUI.OnClickTouch",
@@ -35,37 +35,37 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
     static readonly string[] ranked = ["MessageCostBoxUI.OnUseCash", "PvpMatchMatchingItemUI.OnClickPlay", "PvpMatchingSceneUI.OnClickReroll", "PvpMatchLobbySceneUI.OnClickMating", "LobbySceneUI.OnClickVersus"];
     static readonly string[] revenge = ["PvpMatchHistoryItemUI.OnClickRevenge", "PvpMatchInfoGroupUI.OnClickHistory", "LobbySceneUI.OnClickVersus"];
     static readonly string[] campaign = ["CampaignStageBoxUI.OnGameStart", "CampaignStageIconUI.OnClickStage", "CampaignStageSceneUI.goNext", "ChapterItemUI.OnClickItem", "CampaignChapterSceneUI.goNext", "LobbySceneUI.OnClickCampaign"];
-    /// <summary>To a stage that he has left he finds back himself.</summary>
+    /// <summary>A player who has left a stage of the tutorial has to find his own way back there.</summary>
     static readonly string[] lesson = ["TutorialUI.OnClickDesc", "TutorialFinger.OnClickFinger", .. campaign];
 
-    /// <summary>Screens that belong to matches. What else there is to do in a club isn't his business.</summary>
+    /// <summary>Screens that belong to matches. This player doesn't use the other screens of a club.</summary>
     static readonly string[] around = ["Season", "Pvp", "PlaySimul", "Campaign", "Stage", "Chapter", "Award", "Match", "Round", "TeamDetail", "ToolTip", "MessageBox", "ItemReceive", "Network", "Effect"];
 
-    /// <summary>The last one is asked when he goes back while the coach speaks.</summary>
+    /// <summary>The last one is a question that appears if he goes back while the coach is speaking.</summary>
     static readonly string[] waiting = ["NetworkUI.OnClickTouch", "TutorialUI.OnClickDesc", "MatchCampaignResultUI.OnClickTouch", "MessageBoxUI.OnOk"];
 
-    /// <summary>Out of a match, the last step first.</summary>
+    /// <summary>The steps out of a match, the last one first.</summary>
     static readonly string[] leaving = ["MatchCampaignResultUI.OnClickTouch", "MessageBoxUI.OnOk", "MatchPausePopupUI.OnClickExit", "GamePlayerChangeUI.go_CloseButton", "GameMenuUI.OnTime"];
 
     Action? hand;
     double rest, answered, enough;
     SceneType restsIn;
 
-    /// <summary>What he has done, the latest last.</summary>
+    /// <summary>What the player has done, with the latest step at the end.</summary>
     public List<string> Way { get; } = [];
 
-    /// <summary>Seconds of his machine's pictures: fast ones, or slow ones.</summary>
+    /// <summary>The length of a frame in seconds. Some players have fast machines, others slow ones.</summary>
     public double Picture { get; private set; } = 0.1;
 
     static GameManager? match => AppScene.sceneType == SceneType.GamePlayScene ? TheMatch.gameMgr : null;
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Called once in each frame.</summary>
     public void Move(MatchKind wanted)
     {
         if (match != null)
         {
             if (hand == null) TakeUp();
-            // A broken line and the coach's words wait for his finger, and so does the result of a stage: then he takes the match up anew.
+            // A lost connection, the words of the coach and the result of a stage wait for a press. After that, he begins to play again.
             if (Time.RealNow > answered && (MainUI.IsActiveUI(UI.TutorialUI) || MainUI.IsActiveUI(UI.NetworkUI) || match.GetGameState() == GameStateType.GameEnd))
             {
                 answered = Time.RealNow + chance.Range(0.5f, 3);
@@ -80,18 +80,18 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
             {
                 rest = Time.RealNow + 0.5;
                 Touches.Set();
-                // His hand may have held a key when he had enough.
+                // He may have held a key when he stopped playing.
                 Keys.ReleaseAll();
                 if (!Array.Exists(leaving, Try) && chance.Range(0, 4) == 0) GoBack();
             }
             return;
         }
-        // The match may have ended under his hand.
+        // The match may have ended while he was playing.
         if (hand != null) LetGo();
         Picture = 0.1;
         if (Time.RealNow < rest && AppScene.sceneType == restsIn) return;
         restsIn = AppScene.sceneType;
-        // Now and then he just looks on for a while.
+        // Sometimes he only watches for a while.
         rest = Time.RealNow + (chance.Range(0, 12) == 0 && Sight.Find(host.World, nameof(PlaySimulationUI), out _) != null ? chance.Range(10f, 300f) : chance.Range(0.1f, 1.5f));
         Touches.Set();
         if (wanted != MatchKind.Lesson && chance.Range(0, 4) == 0 && hands.Places().FindAll(static one => IsAround(one.Control)) is { Count: > 0 } all) Way.Add($"{AppScene.sceneType} {hands.Act(all)}");
@@ -113,19 +113,21 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
         hand = null;
     }
 
-    /// <summary>Some matches are played well, some by somebody who presses anything.</summary>
+    /// <summary>Some matches are played well, and others by a player who presses anything.</summary>
     void TakeUp()
     {
         ulong seed = (ulong)chance.Range(0, int.MaxValue);
         int kind = chance.Range(0, 5);
         hand = kind < 3 ? new RestlessHand(host, seed).Move : new PlayingHand(host, new PlayingHand.Skill(kind == 3 ? PlayingHand.Kind.Steady : PlayingHand.Kind.Wild), seed: seed).Move;
         Picture = Mishaps.FindPicture(chance);
-        // Most matches he plays to their end; a stage may have none for him.
+        // Most matches are played to their end. A stage may never end for this player, so he gives it up after a while.
         enough = Time.RealNow + (chance.Range(0, 5) == 0 ? chance.Range(20f, 1000f) : match!.campaignMission.lstMission.Count == 0 ? double.MaxValue : 3000);
         Way.Add($"plays {(kind < 3 ? "anyhow" : kind == 3 ? "well" : "wildly")} at {1 / Picture:f0} pictures a second");
     }
 
-    /// <summary>The next step of his way, the first that can be pressed. Sometimes he watches, sometimes he goes into the match.</summary>
+    /// <summary>
+    /// Presses the next step on the way to such a match: the first one that can be pressed. Then he either watches the match or plays it.
+    /// </summary>
     bool Go(MatchKind wanted)
     {
         var (scene, steps) = wanted switch
@@ -146,7 +148,7 @@ sealed class MatchFan(HeadlessHost host, Chance chance, Hands hands)
     {
         if (Sight.Touch(host.World, name, out var place) != null) return false;
         if (name == "MessageBoxUI.OnOk" && Sight.Reads(host.World, Manage.Utility.GetString(TextId.QuitTheGame), out _)) Sight.Touch(host.World, "MessageBoxUI.OnCancel", out place);
-        // Of many alike any will do.
+        // If there are several such buttons, any of them is fine.
         if (name is "CampaignStageIconUI.OnClickStage" or "ChapterItemUI.OnClickItem")
         {
             if (chance.Range(0, 2) == 0) return false;

@@ -6,7 +6,9 @@ using Ballclub.Servers.Seasons;
 
 namespace Ballclub.Tests;
 
-/// <summary>How a mode stands, in the same words for its page and for the server.</summary>
+/// <summary>
+/// Describes the state of a game mode. The words are the same for its page and for the server, so that they can be compared.
+/// </summary>
 static class ModeEyes
 {
     public static string Season()
@@ -32,11 +34,11 @@ static class ModeEyes
                 $"{pairing.Series} {pairing.Seed}: {string.Join(", ", new[] { pairing.First, pairing.Second }.Select(static team => $"{team.Team} {team.Win}-{team.Lose}-{team.Draw}"))}, won by {pairing.Winner}\n"));
     }
 
-    /// <summary>The games of which he knows the end: he is told of his own, and asks for others.</summary>
+    /// <summary>The games whose results the player knows. He is told about his own, and has to ask for the others.</summary>
     static IEnumerable<SeasonMatch> Ended() =>
         SeasonManager.Inst.pennantRace.dicRound.Values.SelectMany(static round => round).Concat(SeasonManager.Inst.postSeason.lstRound).Where(static game => game.status == SeasonMatch.Status.MatchEnd);
 
-    /// <summary>Games of the race don't name their series.</summary>
+    /// <summary>Games of the regular season don't name their series.</summary>
     static SeriesType TypeOf(SeriesType series) => series == SeriesType.PENNANT_RACE ? default : series;
 
     static string Game(SeriesType series, int number, int away, int awayRuns, int homeRuns, int home) => $"{series} {number}: {away} {awayRuns} - {homeRuns} {home}\n";
@@ -45,17 +47,17 @@ static class ModeEyes
         batters.Select(static line => (line.teamTID, line.cardTID, Values: line.record)).Concat(pitchers.Select(static line => (line.teamTID, line.cardTID, Values: line.record)))
             .Where(static line => line.Values.Any(static value => value != 0)).OrderBy(static line => (line.teamTID, line.cardTID)).Select(static line => $"{line.teamTID} {line.cardTID}: {string.Join(' ', line.Values)}\n"));
 
-    /// <summary>The bracket is asked for where it can be opened.</summary>
+    /// <summary>The bracket is only loaded on the page that can open it.</summary>
     static bool HasBracket => AppScene.scene is SeasonScene { sceneMgr.currentScene: SeasonSubScene.Type.Lobby };
 
-    /// <summary>The play-offs have begun with the last award. Their rounds come with the page that follows.</summary>
+    /// <summary>The play-offs begin with the last award, but their rounds are only loaded with the next page.</summary>
     static bool IsAwarding => AppScene.scene is SeasonScene { sceneMgr.currentScene: SeasonSubScene.Type.Award };
 
-    /// <summary>Once its games are over nobody counts rounds.</summary>
+    /// <summary>When all games are over, rounds no longer count.</summary>
     static string Season(SeriesType series, int difficulty, int round, int remaining, int roster) =>
         $"{series} on {difficulty}{(series is SeriesType.PENNANT_RACE or SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL && !IsAwarding ? $", round {round}" : "")}, {remaining} to come, roster {roster}\n";
 
-    /// <summary>His rank isn't there: the others play on while he looks at it.</summary>
+    /// <summary>The rank isn't compared, since other players go on playing while he looks at it.</summary>
     public static string Ranked()
     {
         var info = PvpMatchManager.Inst.info;
@@ -69,7 +71,7 @@ static class ModeEyes
         return $"{win}-{lose}-{draw}\nscore {state.Score}\n{Stock(state.Stock.Tickets, state.Stock.Rerolls)}roster {state.Roster}\n";
     }
 
-    /// <summary>Each page asks for new ones of what it shows.</summary>
+    /// <summary>Each page only loads the numbers that it shows.</summary>
     static string Stock(int tickets, int rerolls) => ((AppScene.scene as PvpMatchScene)?.sceneMgr?.currentObject as PvpMatchSubScene)?.sceneType switch
     {
         PvpMatchSubScene.Type.Lobby => $"{tickets} tickets\n",

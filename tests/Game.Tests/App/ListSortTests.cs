@@ -3,7 +3,7 @@ namespace Ballclub.Tests;
 public class ListSortTests
 {
     [Fact]
-    public void The_first_rule_that_decides_counts()
+    public void The_first_rule_that_makes_a_difference_decides()
     {
         Assert.Equal(5, new ListSort<int>([(a, b) => 0, (a, b) => 5, (a, b) => 7]).Compare(1, 2));
         Assert.Equal(0, new ListSort<int>().Compare(1, 2));

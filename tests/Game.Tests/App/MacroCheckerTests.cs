@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Ballclub.Tests;
 
-/// <summary>Touches that no hand makes.</summary>
+/// <summary>Touches that only a program would make.</summary>
 public sealed class MacroCheckerTests : GameTest
 {
     static void Touch(MacroChecker checker, float x, int times = 1)
@@ -11,7 +11,7 @@ public sealed class MacroCheckerTests : GameTest
     }
 
     [Fact]
-    public void One_point_over_and_over_is_a_program_also_with_pauses()
+    public void Repeated_touches_of_one_point_count_as_a_program_even_with_pauses()
     {
         var checker = new MacroChecker(macroCount: 5, capacity: 3, expireSeconds: 2, limitCount: 4);
         for (int x = 0; x < 20; x++) Touch(checker, x);
@@ -20,7 +20,7 @@ public sealed class MacroCheckerTests : GameTest
         Touch(checker, 0);
         Assert.True(checker.IsMacro);
 
-        // The window is over after the fourth touch; its point is remembered.
+        // The time of a check ends after the fourth touch, but its place is remembered.
         checker.Restart();
         Touch(checker, 7, times: 3);
         host.Step(3 * 60);
@@ -35,7 +35,7 @@ public sealed class MacroCheckerTests : GameTest
     [InlineData(3, 3, 5)]
     [InlineData(79, 77, 81)]
     [InlineData(80, 78, 80)]
-    public void It_can_be_made_stricter_and_milder_within_bounds(int count, int stricter, int milder)
+    public void The_check_can_be_made_stricter_and_milder_within_limits(int count, int stricter, int milder)
     {
         var (up, down) = (new MacroChecker(count, 1, 1, 1), new MacroChecker(count, 1, 1, 1));
         up.SetMacroCheckUp();

@@ -37,7 +37,7 @@ public class SceneTests : GameTest
     }
 
     [Fact]
-    public void The_way_back_leads_through_the_scenes_that_are_kept()
+    public void The_back_key_leads_through_the_scenes_that_are_remembered()
     {
         Go(SceneType.CampaignScene, 3);
         Is(SceneType.CampaignScene, 1);
@@ -58,12 +58,12 @@ public class SceneTests : GameTest
     }
 
     [Fact]
-    public void A_fatal_stop_is_carried_out_while_a_scene_loads_and_a_tap_is_not()
+    public void A_fatal_stop_works_while_a_scene_loads_and_a_press_doesn_t()
     {
         AppScene.Load(SceneType.CampaignScene);
         AppScene.Load(SceneType.EventScene);
         host.Step();
-        // It is there, and begins with the next frame.
+        // The new scene exists already, and begins with the next frame.
         AppScene.Load(SceneType.EventScene);
         host.Step(2);
         Is(SceneType.CampaignScene, 1);
@@ -75,7 +75,7 @@ public class SceneTests : GameTest
         Is(SceneType.BreakScene, 0);
         Assert.Equal(BreakType.Break_NetworkDelay, AppBreak.bt);
 
-        // So is the way out of a match that the servers have given up meanwhile.
+        // The same applies to leaving a match that the servers have ended in the meantime.
         Go(SceneType.LobbyScene, force: true);
         AppScene.Load(SceneType.GamePlayScene);
         new AppNetwork().OnBreakGamePlay();
@@ -85,7 +85,7 @@ public class SceneTests : GameTest
     }
 
     [Fact]
-    public void The_same_scene_begins_anew_only_by_force()
+    public void The_same_scene_is_only_loaded_again_by_force()
     {
         var before = AppScene.scene;
         Go(SceneType.LobbyScene);
@@ -94,7 +94,7 @@ public class SceneTests : GameTest
         Go(SceneType.LobbyScene, force: true);
         Assert.NotSame(before, AppScene.scene);
         Assert.Equal(1, Platform.Flow.Time.Scale);
-        // No such scene is registered: the game stays where it is.
+        // There is no such scene, so the game stays where it is.
         Go(SceneType.ShopScene);
         Assert.Equal("LobbyScene", host.World.ActiveScene.Name);
     }

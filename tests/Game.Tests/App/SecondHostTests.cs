@@ -5,11 +5,13 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tests;
 
-/// <summary>Tools and tests make one host after the other in a process. What the first has left must not reach the second.</summary>
+/// <summary>
+/// Tools and tests create several hosts in the same process, one after the other. Nothing of the first one must be visible to the second.
+/// </summary>
 public sealed class SecondHostTests : GameTest
 {
     [Fact]
-    public void A_second_host_knows_nothing_of_the_first()
+    public void Nothing_of_one_host_remains_in_the_next()
     {
         new LocalMatch { isWatched = true }.Open();
         Assert.True(host.StepUntil(static () => TheMatch.gameMgr?.GetGameState() >= GameStateType.PitcherAdmission, 60));
@@ -24,7 +26,7 @@ public sealed class SecondHostTests : GameTest
         Assert.Equal(SceneType.None, AppScene.sceneType);
     }
 
-    /// <summary>Finds the static fields through which an object can still be reached.</summary>
+    /// <summary>Finds static fields through which these objects can still be reached.</summary>
     sealed class Holders(object[] wanted)
     {
         readonly HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
@@ -36,7 +38,7 @@ public sealed class SecondHostTests : GameTest
             foreach (var type in AppDomain.CurrentDomain.GetAssemblies().Where(static a => a.GetName().Name!.StartsWith("Ballclub.") && a != typeof(Holders).Assembly).SelectMany(static a => a.GetTypes()))
             {
                 if (type.ContainsGenericParameters) continue;
-                // A generic base has its static fields anew for each class that derives from it.
+                // Each class that derives from a generic one has its own copy of the static fields there.
                 for (var t = type; t != null && (t == type || t.IsGenericType); t = t.BaseType)
                     foreach (var field in t.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                         if (!field.IsLiteral && !IsPlain(field.FieldType) && field.GetValue(null) is { } value && Path(value) is { } path)
@@ -45,7 +47,7 @@ public sealed class SecondHostTests : GameTest
             return found;
         }
 
-        /// <summary>Breadth first, so that the path is a short one.</summary>
+        /// <summary>Searches breadth-first, so that the path is short.</summary>
         string? Path(object root)
         {
             var queue = new Queue<(object, string)>([(root, "")]);
@@ -54,7 +56,7 @@ public sealed class SecondHostTests : GameTest
                 var (value, path) = next;
                 if (wanted.Contains(value)) return path;
                 var type = value.GetType();
-                // It lets go by itself of what is destroyed.
+                // This type drops destroyed objects by itself.
                 if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Kept<>)) continue;
                 if (type.IsPrimitive || value is string or Pointer or MemberInfo or Assembly or Thread || !type.IsValueType && !seen.Add(value)) continue;
                 if (value is Array array)

@@ -9,7 +9,10 @@ namespace Ballclub.Tests;
 
 public class SettingTests : GameTest
 {
-    /// <summary>Under these names players' files have what they chose: whoever renames a property or an enumeration's value would lose it.</summary>
+    /// <summary>
+    /// The names under which players' files store their settings. If a property or a value of an enumeration were renamed,
+    /// players would lose this setting.
+    /// </summary>
     const string Names = """
         LOCALPUSH_TEAM_BUFF_setting
         LOCALPUSH_TEAM_UPGRADE_setting
@@ -64,7 +67,7 @@ public class SettingTests : GameTest
     }
 
     [Fact]
-    public void Names_follow_the_language_of_the_texts()
+    public void The_names_of_settings_have_the_language_of_the_texts()
     {
         SettingsFile.Main.Delete("Registry.LanguageUnit_contentsText");
         foreach (bool korean in (ReadOnlySpan<bool>)[true, false])
@@ -72,7 +75,7 @@ public class SettingTests : GameTest
             Device.IsKorean = korean;
             Assert.Equal(korean ? LanguageType.KOR : LanguageType.CHI, GameSetting.language);
         }
-        // A language that isn't there would leave the game without a word.
+        // If the stored language doesn't exist, the game must not be left without texts.
         SettingsFile.Main.SetInt("Registry.LanguageUnit_contentsText", 7);
         Assert.Equal(LanguageType.CHI, GameSetting.language);
         GameSetting.language = LanguageType.CHI;
@@ -88,7 +91,7 @@ public class SettingTests : GameTest
     [InlineData(2, 40, 0)]
     [InlineData(7, 60, 3)]
     [InlineData(-1, 60, 3)]
-    public void Rates_and_levels_follow_the_choice(int stored, int rate, int level)
+    public void Frame_rates_and_levels_follow_the_chosen_setting(int stored, int rate, int level)
     {
         Screen.FrameRate = 60;
         GameSetting.framerate = (FrameRate)stored;

@@ -11,7 +11,7 @@ public class SoundTests : GameTest
         AppSound.Initialize(AppMaster.appMgr.Object);
     }
 
-    /// <summary>Loudness of the next seconds, as a recorder at the speakers would have it.</summary>
+    /// <summary>The loudness of the next seconds, as a recorder at the speakers would measure it.</summary>
     double Record(float seconds)
     {
         var part = new float[Mixer.Rate / 60 * 2];
@@ -36,7 +36,7 @@ public class SoundTests : GameTest
     }
 
     [Fact]
-    public void The_music_is_as_loud_as_the_setting_says_also_after_a_restart()
+    public void The_volume_of_the_music_follows_the_setting_even_after_a_restart()
     {
         AppSound.PlayBGMSound(BGMSoundType.Main_1);
         double full = Record(3);
@@ -55,7 +55,7 @@ public class SoundTests : GameTest
     }
 
     [Fact]
-    public void Music_goes_on_by_one_piece_and_a_new_start_ends_an_old_fade()
+    public void The_next_piece_of_music_follows_and_starting_one_ends_an_old_fade()
     {
         var music = AppSound.uiBGMMgr;
         AppSound.PlayRandomBGM();
@@ -79,7 +79,7 @@ public class SoundTests : GameTest
         host.Step(240);
         Assert.True(music.IsPlaying(piece));
 
-        // The volume chosen while a piece fades in stays.
+        // If the volume is changed while a piece fades in, the new volume stays.
         music.Stop(piece);
         music.SetVolume(0.8f);
         music.Play(piece, forcePlay: true, fadeTime: 1);
@@ -89,7 +89,7 @@ public class SoundTests : GameTest
         float chosen = source.Volume;
         host.Step(120);
         Assert.Equal(chosen, source.Volume);
-        // The time of a fade out is its speed: half of the volume a second.
+        // The time of a fade-out sets its speed: with 0.5, half of the volume disappears in a second.
         music.Stop(piece, 0.5f);
         host.Step((int)(60 * music.volume / 0.5f) - 3);
         Assert.True(music.IsPlaying(piece));

@@ -16,7 +16,7 @@ public class StateManagerTests
     readonly List<string> heard = [];
 
     [Fact]
-    public void The_first_state_is_entered_by_force_only()
+    public void The_first_state_is_only_entered_by_force()
     {
         var states = new TStateManager<Place>();
         states.Add(Place.Root, new State(heard, Place.Root));
@@ -25,7 +25,7 @@ public class StateManagerTests
         Assert.True(states.ChangeState(Place.Root, forced: true));
         Assert.True(states.ChangeState(Place.Root, forced: true));
         Assert.Equal(Place.Root, states.previousState);
-        // Nobody knows this one: the machine rests.
+        // There is no such state, so the machine does nothing.
         Assert.True(states.ChangeState(Place.Plain));
         states.Update();
         states.ChangeState(Place.Root);
@@ -35,7 +35,7 @@ public class StateManagerTests
     }
 
     [Fact]
-    public void A_stack_of_scenes_leads_back_to_those_that_are_kept()
+    public void A_stack_of_scenes_leads_back_to_those_that_are_remembered()
     {
         var scenes = new TSceneManager<Place>(null, 8);
         foreach (var place in Enum.GetValues<Place>()) scenes.Add(place, new State(heard, place));

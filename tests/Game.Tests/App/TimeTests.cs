@@ -25,7 +25,7 @@ public class TimeTests : GameTest
     [InlineData(61, "1m 1s")]
     [InlineData(86_400, "0h 0m")]
     [InlineData(86_401, "1d 0h")]
-    public void Passed_time_is_full_only_when_it_is_over(int seconds, string text)
+    public void Past_time_only_shows_units_that_are_exceeded(int seconds, string text)
     {
         var timer = new PastTimer();
         timer.Active(seconds);
@@ -33,9 +33,9 @@ public class TimeTests : GameTest
     }
 
     [Fact]
-    public void A_countdown_goes_on_evenly_while_the_clocks_are_put_forward()
+    public void A_countdown_goes_on_evenly_when_summer_time_begins()
     {
-        Assert.SkipWhen(OperatingSystem.IsWindows(), "the program can't move to New York there");
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "the time zone of this program can't be changed there");
         var home = Environment.GetEnvironmentVariable("TZ");
         try
         {
@@ -57,7 +57,7 @@ public class TimeTests : GameTest
     }
 
     [Fact]
-    public void A_countdown_tells_of_every_second_and_may_begin_again_from_its_end()
+    public void A_countdown_reports_every_second_and_can_be_restarted_when_it_ends()
     {
         var timer = new SceneObject("timer").Add<CustomTimerEx>();
         var told = new List<int>();
@@ -94,7 +94,7 @@ public class TimeTests : GameTest
     }
 
     [Fact]
-    public void Flags_wrap_around_and_dates_come_out_of_their_digits()
+    public void Flags_wrap_around_and_dates_are_read_from_digits()
     {
         var flags = new Bit32Flag();
         flags.Active(33);

@@ -24,7 +24,7 @@ public class ValueTests
     }
 
     [Fact]
-    public void Money_is_only_replaced_and_other_values_also_counted()
+    public void Money_can_only_be_replaced_and_other_values_also_added()
     {
         var money = new VwSvInt(true);
         Assert.True(money.set(5));

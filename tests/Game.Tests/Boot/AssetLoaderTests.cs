@@ -24,11 +24,11 @@ public sealed class AssetLoaderTests : GameTest, IDisposable
     static string Tip() => AssetLoader.LoadAsset<TextAsset>("TBL", "StringTip")!.Text;
 
     [Fact]
-    public void A_bundle_goes_before_the_built_in_copy_in_patch_mode_only()
+    public void A_bundle_replaces_the_built_in_copy_only_in_patch_mode()
     {
         Assert.DoesNotContain("patched", Tip());
         Config.commonConfig = patched;
-        // What was loaded once stays until the cache is emptied.
+        // An asset that was loaded stays until the cache is emptied.
         Assert.DoesNotContain("patched", Tip());
         AssetLoader.UnLoadResc();
         Assert.Contains("patched", Tip());
@@ -41,7 +41,7 @@ public sealed class AssetLoaderTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void The_same_picture_can_be_had_as_texture_and_as_sprite()
+    public void The_same_picture_can_be_loaded_as_texture_and_as_sprite()
     {
         var texture = AssetLoader.LoadAsset<Texture>("Texture/Back", "bg_turf");
         Assert.NotNull(texture);
@@ -50,7 +50,7 @@ public sealed class AssetLoaderTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void Every_load_of_a_batch_answers_also_the_missing_one()
+    public void Every_asset_of_a_batch_is_answered_even_a_missing_one()
     {
         var batch = new AsyncAsset(new SceneObject("host").Add<CustomTimerEx>());
         var heard = new List<string>();

@@ -10,7 +10,7 @@ using Ballclub.service;
 
 namespace Ballclub.Tests;
 
-/// <summary>The real login scene at a patch host that fails in every way.</summary>
+/// <summary>The real login scene with a patch server that fails in every possible way.</summary>
 public sealed class LoginTests : GameTest, IDisposable
 {
     readonly PatchServer server = new();
@@ -51,7 +51,7 @@ public sealed class LoginTests : GameTest, IDisposable
 
     static bool IsTrouble(string box) => box.StartsWith("[state:", StringComparison.Ordinal);
 
-    /// <summary>Waits for the box of a failure, agreeing to a download on the way.</summary>
+    /// <summary>Waits for the message about a failure, and agrees to downloads on the way.</summary>
     string Fail()
     {
         for (int downloads = 0; ; downloads++)
@@ -63,7 +63,7 @@ public sealed class LoginTests : GameTest, IDisposable
         }
     }
 
-    /// <summary>All eight steps are done: only the game server is missing.</summary>
+    /// <summary>Waits until all eight steps are done. After that, only the game server is missing.</summary>
     void Arrive()
     {
         Assert.True(host.StepUntil(() =>
@@ -89,7 +89,7 @@ public sealed class LoginTests : GameTest, IDisposable
     };
 
     [Fact]
-    public void Nothing_leads_back_to_the_lobby_of_whoever_signed_out()
+    public void Nobody_can_return_to_the_lobby_after_signing_out()
     {
         AppScene.Load(SceneType.LobbyScene, force: true);
         host.Step(2);
@@ -112,9 +112,9 @@ public sealed class LoginTests : GameTest, IDisposable
         Assert.Equal("patched", StringTipTBL.Inst.lstData[0].szString[1]);
     }
 
-    /// <summary>Without a window the game waits for what is on its way, as long as that takes in truth.</summary>
+    /// <summary>Without a window, the game still waits for downloads in real time.</summary>
     [Fact]
-    public void A_patch_host_that_says_nothing_keeps_nobody_from_the_lobby()
+    public void A_patch_server_that_doesn_t_answer_keeps_nobody_from_the_lobby()
     {
         var scene = Start();
         Config.commonConfig = new CFG.CommonData { patchMode = true };
@@ -127,7 +127,7 @@ public sealed class LoginTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void A_fault_in_a_table_is_told_with_its_place()
+    public void A_mistake_in_a_table_is_reported_with_its_place()
     {
         server.Offer("tbl", "StringTip.csv", "one,패치,patched\n");
         Start();
@@ -135,7 +135,7 @@ public sealed class LoginTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void Only_what_changed_is_downloaded_and_what_is_gone_is_deleted()
+    public void Only_changed_files_are_downloaded_and_old_ones_are_deleted()
     {
         string Local(string name) => ABConfig.LocalFile(name);
         string[] Again(Action change)
@@ -151,13 +151,13 @@ public sealed class LoginTests : GameTest, IDisposable
         Assert.Empty(Again(static () => { }));
         Assert.Equal(["data/other.g"], Again(() =>
         {
-            // One changed byte.
+            // A single byte has changed.
             var data = File.ReadAllBytes(Local("other"));
             data[^1]++;
             File.WriteAllBytes(Local("other"), data);
         }));
         Assert.Equal(["data/tbl.g"], Again(() => File.Delete(Local("tbl"))));
-        // The files are there and right, so the list is made good without a download.
+        // The files are complete and correct, so the list is restored without a download.
         Assert.Empty(Again(() => File.Delete(Local("patch.json"))));
         Assert.Equal("patched", StringTipTBL.Inst.lstData[0].szString[1]);
 
@@ -170,12 +170,12 @@ public sealed class LoginTests : GameTest, IDisposable
         Assert.Empty(Again(() => server.Withdraw("other")));
         Assert.Equal(["mine.txt", "patch.json", "tbl"], Directory.GetFiles(ABConfig.localPath).Select(Path.GetFileName).Order());
         Assert.True(File.Exists(DataFolder.File("device.txt")));
-        // Nothing to load is no reason to wait.
+        // If there is nothing to load, there is nothing to wait for.
         Assert.Empty(Again(() => server.Withdraw("tbl")));
     }
 
     [Fact]
-    public void Three_bundles_come_at_a_time_and_the_gauge_ends_full()
+    public void Three_bundles_are_downloaded_at_a_time_and_the_gauge_ends_full()
     {
         for (int i = 0; i < 5; i++) server.Offer($"part{i}", "part.txt", $"{i}");
         server.Together = 3;
@@ -194,7 +194,7 @@ public sealed class LoginTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void A_disk_that_takes_no_file_ends_in_the_box()
+    public void A_disk_that_can_t_be_written_is_reported_in_a_box()
     {
         File.WriteAllText(ABConfig.localPath, "");
         Start();
@@ -205,7 +205,7 @@ public sealed class LoginTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void A_sign_in_that_is_cancelled_leaves_its_panel()
+    public void A_sign_in_that_is_cancelled_leads_back_to_the_choices()
     {
         void Answer(LoginResult result) => server["/publisher/login"] = $$"""{ "result": {{(int)result}} }""";
         string good = server["/publisher/login"]!;
@@ -215,7 +215,7 @@ public sealed class LoginTests : GameTest, IDisposable
         Assert.Equal(LoginSequence.PLATFORM, scene.sequence);
         var guest = scene.sceneUI!.Object.Find("guest")!;
         Assert.True(guest.Shown);
-        // The back key leads nowhere from here.
+        // The back key doesn't lead to another scene from here.
         Assert.True(AppMaster.OnBack());
         Assert.Same(scene, AppScene.scene);
         server["/publisher/login"] = good;
@@ -228,7 +228,7 @@ public sealed class LoginTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void Who_declines_the_terms_begins_again_at_the_logo()
+    public void A_player_who_declines_the_terms_starts_again_at_the_logo()
     {
         SettingsFile.Main.Delete("isAgree");
         Start();

@@ -7,8 +7,8 @@ using Ballclub.Publishing;
 namespace Ballclub.Tests;
 
 /// <summary>
-/// A patch host and publisher whose every answer a test can change. Untouched it leads a player as far as the game server,
-/// where nobody listens.
+/// A patch server and publisher whose answers a test can change. Without changes, a player gets as far as the
+/// game server, which doesn't exist here.
 /// </summary>
 sealed class PatchServer : IDisposable
 {
@@ -37,10 +37,12 @@ sealed class PatchServer : IDisposable
 
     public string Address { get; }
 
-    /// <summary>What was asked for, without the questions to the publisher.</summary>
+    /// <summary>The requested paths, without requests to the publisher.</summary>
     public List<string> Asked { get; } = [];
 
-    /// <summary>An answer by its path; below the folder of this version unless it begins with "/". Null takes it away.</summary>
+    /// <summary>
+    /// The answer for a path, which is inside the folder of this version unless it begins with "/". Null removes the answer.
+    /// </summary>
     public string? this[string path]
     {
         get => answers.TryGetValue(Full(path), out var data) ? Encoding.UTF8.GetString(data) : null;
@@ -54,18 +56,18 @@ sealed class PatchServer : IDisposable
             else answers[Full(path)] = data;
     }
 
-    /// <summary>The first bundles are held back until so many are on their way.</summary>
+    /// <summary>The first bundles are only sent when this many have been requested.</summary>
     public int Together { get; set; }
 
-    /// <summary>Bundles that were on their way at once.</summary>
+    /// <summary>The largest number of bundles that were requested at the same time.</summary>
     public int MostAtOnce { get; private set; }
 
-    /// <summary>Who asks for it next hears nothing.</summary>
+    /// <summary>The next request for this path gets no answer.</summary>
     public string? Silent { get; set; }
 
     static string Full(string path) => path[0] == '/' ? path : Root + path;
 
-    /// <summary>Offers a bundle with one file.</summary>
+    /// <summary>Offers a bundle that contains one file.</summary>
     public byte[] Offer(string name, string file, string text)
     {
         var data = Bundle.Pack([(file, Encoding.UTF8.GetBytes(text))]);

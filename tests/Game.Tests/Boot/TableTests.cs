@@ -27,9 +27,11 @@ public class TableTests
         Assert.All(lines, static line => Assert.EndsWith("209 tables registered and loaded, 0 failed", line));
     }
 
-    /// <summary>Levels follow from the experience gained: the first has no row, the last has no end.</summary>
+    /// <summary>
+    /// Levels follow from the experience that a card has gained. The first level has no row, and the last one has no end.
+    /// </summary>
     [Fact]
-    public void Experience_leads_through_the_levels_of_a_card_kind()
+    public void Experience_leads_through_all_levels_of_a_kind_of_card()
     {
         foreach (var (kind, list) in PlayerLevelupExpTBL.Inst.dicData)
         {
@@ -46,7 +48,9 @@ public class TableTests
         }
     }
 
-    /// <summary>Pitchers and the bench go by their place in the roster, fielders by the position they play from any place.</summary>
+    /// <summary>
+    /// Pitchers and players on the bench are named after their place in the roster, and fielders after the position that they play.
+    /// </summary>
     [Theory]
     [InlineData(PlayerPosition.SP, PlayerLineupIndexType.SP2, PlayerLineupIndexType.SP2)]
     [InlineData(PlayerPosition.SS, PlayerLineupIndexType.C, PlayerLineupIndexType.SS)]

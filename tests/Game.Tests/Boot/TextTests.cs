@@ -5,7 +5,7 @@ namespace Ballclub.Tests;
 public class TextTests : GameTest
 {
     [Fact]
-    public void A_text_comes_from_the_table_then_from_the_program_then_shows_its_number()
+    public void A_text_comes_from_the_table_or_from_the_program_and_otherwise_shows_its_number()
     {
         StringTBL.Inst.Destroy();
         Assert.True(AppString.Initialize());
@@ -20,7 +20,7 @@ public class TextTests : GameTest
     }
 
     [Fact]
-    public void Every_refusal_has_words()
+    public void Every_refusal_has_a_text()
     {
         Assert.True(PacketErrorStringTBL.Inst.Initialize());
         foreach (var code in Enum.GetValues<Net.ResultCode>())

@@ -22,7 +22,7 @@ public sealed class MatchLoadingTests : GameTest, IDisposable
         listening.Dispose();
     }
 
-    /// <summary>Opens the scene with this match and waits until its loading page has gone.</summary>
+    /// <summary>Opens the scene with this match, and waits until the loading page has closed.</summary>
     GamePlayScene Load(DataManager match)
     {
         var scene = Begin(match);
@@ -40,9 +40,9 @@ public sealed class MatchLoadingTests : GameTest, IDisposable
         return scene;
     }
 
-    /// <summary>After a broken line the page once lay over the lobby for good.</summary>
+    /// <summary>After a broken connection, the loading page used to stay over the lobby forever.</summary>
     [Fact]
-    public void Its_page_goes_with_a_match_that_is_broken_off_while_it_loads()
+    public void The_loading_page_closes_if_the_match_is_cancelled()
     {
         Begin(DataLoader.BetweenClubs(3103, 3203)!).Object.Destroy();
         host.Step();
@@ -63,7 +63,7 @@ public sealed class MatchLoadingTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void Without_its_park_no_match_begins()
+    public void No_match_begins_without_its_ballpark()
     {
         var match = DataLoader.BetweenClubs(3103, 3203)!;
         match.setInfo.stadiumTID = 1;

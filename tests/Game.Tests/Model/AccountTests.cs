@@ -12,7 +12,7 @@ public class AccountTests
     }
 
     [Fact]
-    public void Money_remembers_what_it_was_before_the_server_spoke()
+    public void The_last_amount_of_money_is_remembered_when_it_changes()
     {
         var user = UserInfo.Inst;
         user.SetMoney(MoneyType.Cash, 120);

@@ -63,7 +63,7 @@ public class CardTests
     [InlineData(TendencyType.P_AllStatAgainstQDLX, GameMode.None, 4, false)]
     [InlineData(TendencyType.B_AllStatInPvp, GameMode.Pvp, 0, true)]
     [InlineData(TendencyType.B_AllStatInPvp, GameMode.Campaign, 0, false)]
-    public void Some_bonuses_count_in_their_matches_only(TendencyType kind, GameMode mode, int opponent, bool counts)
+    public void Some_bonuses_only_count_in_certain_matches(TendencyType kind, GameMode mode, int opponent, bool counts)
     {
         var card = Card();
         var nodes = new PlayerTendencyKindNodeBaseList(1, (int)kind);

@@ -2,7 +2,7 @@ using Ballclub.TeamBuff;
 
 namespace Ballclub.Tests;
 
-/// <summary>Upgrades, buffs and emblems of the team.</summary>
+/// <summary>Upgrades, buffs and emblems of a club.</summary>
 public class DevelopmentTests
 {
     public DevelopmentTests()
@@ -40,7 +40,7 @@ public class DevelopmentTests
     }
 
     [Fact]
-    public void A_node_whose_time_is_up_holds_nothing_back()
+    public void A_node_whose_time_has_passed_no_longer_blocks_others()
     {
         var last = TeamUpgradeTBL.GetDicData().Values.First(static row => row.prevUID > 0);
         Upgrades.SetNodeData(last.tID, 0, 0);
@@ -52,7 +52,7 @@ public class DevelopmentTests
     }
 
     [Fact]
-    public void Signing_in_again_leaves_the_times_as_they_were()
+    public void Signing_in_again_doesn_t_change_the_remaining_times()
     {
         int[] seen = new int[3];
         for (int login = 0; login < seen.Length; login++)
@@ -101,7 +101,7 @@ public class DevelopmentTests
         Assert.Equal((DeckState.Possible, 0, 1, true), (deck.state, deck.completeCount, deck.progressCount, deck.isFinish));
     }
 
-    /// <summary>A roster of the first club's team of 2021.</summary>
+    /// <summary>A roster of the first club from 2021.</summary>
     static Roster Club(int rosterNo)
     {
         var roster = new Roster(rosterNo);
@@ -111,7 +111,7 @@ public class DevelopmentTests
     }
 
     [Fact]
-    public void A_buff_works_with_enough_cards_and_reaches_those_it_names()
+    public void A_buff_works_with_enough_cards_and_affects_those_in_its_table()
     {
         var roster = Club(103);
         roster.SetTeamBuff(0, 11011);
@@ -122,7 +122,7 @@ public class DevelopmentTests
         Assert.True(card.teamBuffStatus!.IsHaveStatValue());
         Assert.True(Manage.Rating.Utility.GetAddRating(0, roster, card) >= buff.PRating);
 
-        // One card too few of those that count.
+        // One card fewer than the buff needs.
         var counting = roster.GetLineupPlayers().FindAll(c => TeamBuff.Utility.IsEnableAtPlayer(buff, c));
         foreach (var c in counting.Skip(buff.conditionValue - 1)) roster.ApplyLineup(c.lineupIndex, c.lineupPosition, null);
         roster.ApplyTeamBuff();
@@ -130,7 +130,7 @@ public class DevelopmentTests
     }
 
     [Fact]
-    public void Two_buffs_for_the_same_cards_do_not_go_together()
+    public void Two_buffs_for_the_same_cards_can_t_be_combined()
     {
         var roster = new Roster(0);
         roster.SetTeamBuff(0, 11011);
@@ -140,7 +140,7 @@ public class DevelopmentTests
     [Fact]
     public void Each_team_has_the_bonus_of_its_own_emblem()
     {
-        // The user's emblem is for another club; the computer's is for its own and goes with uniform 102.
+        // The user's emblem belongs to another club. The computer's emblem belongs to its own club and goes with uniform 102.
         UserInfo.Inst.SetTeamBadge(201);
         var roster = Club(103);
         roster.SetBadge(102);
@@ -154,7 +154,7 @@ public class DevelopmentTests
     }
 
     [Fact]
-    public void Resetting_the_tree_takes_off_what_it_opened()
+    public void Resetting_the_tree_takes_off_equipment_in_places_that_it_opened()
     {
         var card = CardManager.Inst.AddCard(20211101, 3)!;
         Assert.Equal((3, true, 1), (card.playerCount, card.isNewCard, card.playerSkill!.lstPlayerSkill[0].skillLevel));
@@ -170,7 +170,7 @@ public class DevelopmentTests
     }
 
     [Fact]
-    public void The_clubs_own_uniform_is_there_for_good()
+    public void The_clubs_own_uniform_never_expires()
     {
         UserTeamManager.Inst.SetTeamListTID(1);
         var uniforms = TeamUniformManager.Inst;
@@ -192,7 +192,7 @@ public class DevelopmentTests
     }
 
     [Fact]
-    public void Cards_that_can_grow_are_marked()
+    public void Cards_that_can_develop_are_marked()
     {
         var notices = NoticeManager.Inst;
         notices.Initialize();
@@ -209,7 +209,7 @@ public class DevelopmentTests
     }
 
     [Fact]
-    public void The_reward_of_a_level_is_asked_for_once()
+    public void The_reward_of_a_level_is_requested_once()
     {
         UserInfo.Inst.SetExp(TeamLevelTBL.GetDataByLevel(4)!.totalExp);
         UserInfo.Inst.SetLastRewardLevel(5);

@@ -3,7 +3,7 @@ using static Ballclub.Manage.Utility;
 
 namespace Ballclub.Tests;
 
-/// <summary>Numbers, times, names and statistics as the player reads them.</summary>
+/// <summary>Numbers, times, names and statistics in the form in which players read them.</summary>
 public class DisplayTextTests : GameTest
 {
     public DisplayTextTests() => TestTables.Load();
@@ -23,7 +23,7 @@ public class DisplayTextTests : GameTest
     [Fact]
     public void Times_show_their_two_largest_parts()
     {
-        // Full is only what is over: 3600 seconds are still minutes, all sixty of them.
+        // A unit only becomes a larger one when it is exceeded: 3600 seconds are still shown as 60 minutes.
         Assert.Equal([GetStringFormat(1000004, 0), GetStringFormat(1000004, 60), GetStringFormat(1000007, 1, 1), GetStringFormat(1000007, 60, 0), GetStringFormat(1000006, 1, 1), GetStringFormat(1000005, 1, 1)],
             ((int[])[-5, 60, 61, 3600, 3661, 90061]).Select(ToExpireTimerString));
         Assert.Equal(("01 : 02 : 05 ", "01  : 01 : 01 : 01 "), (ToExpireTimerString_Colon(3725), ToExpireTimerString_Colon(90061)));
@@ -32,7 +32,7 @@ public class DisplayTextTests : GameTest
     }
 
     [Fact]
-    public void Another_user_is_there_or_was_a_while_ago() =>
+    public void Another_user_is_online_or_was_some_time_ago() =>
         Assert.Equal(["Online", "In a match", "Just now", "1m ago", "60m ago", "24h ago", "30d ago", "Over a month ago"],
             (((int State, int Sec)[])[(1, 0), (2, 0), (0, 60), (0, 61), (0, 3600), (0, 86400), (0, 2_592_000), (0, 2_592_001)])
                 .Select(static user => GetUserConnectState(user.State, user.Sec)));

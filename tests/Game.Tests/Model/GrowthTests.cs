@@ -1,6 +1,6 @@
 namespace Ballclub.Tests;
 
-/// <summary>What raises a card, worked out by hand.</summary>
+/// <summary>Everything that raises the values of a card. The expected numbers were calculated by hand.</summary>
 public class GrowthTests
 {
     public GrowthTests() => TestTables.Load();
@@ -38,7 +38,7 @@ public class GrowthTests
     }
 
     [Fact]
-    public void A_node_takes_those_before_it_along()
+    public void A_node_includes_those_before_it()
     {
         const int Tree = 900;
         for (int node = 1; node <= 3; node++)
@@ -109,7 +109,7 @@ public class GrowthTests
     }
 
     [Fact]
-    public void The_users_game_leads_a_round()
+    public void The_users_own_game_comes_first_in_a_round()
     {
         var round = new RoundRecord { myTeamID = 3 };
         foreach (var (match, home) in ((int, int)[])[(2, 1), (5, 3), (1, 2), (2, 3)])
@@ -123,9 +123,12 @@ public class GrowthTests
         Assert.Equal([5, 1, 2], round.lstTeamRecord.Select(static m => m.matchNo));
     }
 
-    /// <summary>A man who was hit is a walk there, and pitchers make errors: the numbers must not jump with the last out.</summary>
+    /// <summary>
+    /// The final statistics count a batter who was hit as a walk, and errors of pitchers too. The
+    /// numbers must not change with the last out.
+    /// </summary>
     [Fact]
-    public void The_sheet_of_a_running_match_counts_as_the_final_one()
+    public void The_statistics_of_a_running_match_count_like_the_final_ones()
     {
         var away = PvpMatchManager.Inst.InitMatchData().gameLoader.awayTeamInfo;
         foreach (var type in (BatterRecord.Type[])[BatterRecord.Type.Balls, BatterRecord.Type.BallD, BatterRecord.Type.BError]) away.AddBatterRecord(0, 1, (int)type, 1);
@@ -135,7 +138,7 @@ public class GrowthTests
     }
 
     [Fact]
-    public void The_computers_players_are_raised_by_their_tables()
+    public void Players_of_the_computer_have_the_levels_of_their_tables()
     {
         var row = AiTeamTBL.GetDicData().Values.First();
         var team = TeamFactory.Make_Team_ByAiTeamID(row.tID, FieldType.Home, false)!;

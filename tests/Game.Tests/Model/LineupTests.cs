@@ -6,7 +6,7 @@ public class LineupTests
 {
     public LineupTests() => TestTables.Load();
 
-    /// <summary>The 26 of a club and whatever else luck brought.</summary>
+    /// <summary>The 26 players of a club, and other cards at random.</summary>
     static List<PlayerBase> Collection(int seed, int size)
     {
         var chance = new Chance((ulong)seed);
@@ -24,7 +24,7 @@ public class LineupTests
     }
 
     [Fact]
-    public void Sixty_cards_fill_every_place_and_nobody_stands_twice()
+    public void Sixty_cards_fill_every_place_and_nobody_has_two_places()
     {
         for (int seed = 0; seed < 40; seed++)
         {
@@ -36,7 +36,7 @@ public class LineupTests
     }
 
     [Fact]
-    public void Closed_places_stay_empty_and_the_roster_as_it_is()
+    public void Closed_places_stay_empty_and_the_roster_isn_t_changed()
     {
         var roster = Open(closed: 17);
         var lineup = LineupOptimizer.AllOptimize(Collection(1, 60), roster.lineupPlayers)!;
@@ -52,7 +52,7 @@ public class LineupTests
     }
 
     [Fact]
-    public void Who_may_stand_where()
+    public void Every_place_only_accepts_certain_players()
     {
         var cards = Collection(0, 26);
         PlayerBase pitcher = cards.Find(static card => card.mainPosition == PlayerPosition.SP)!, catcher = cards.Find(static card => card.mainPosition == PlayerPosition.C)!;
@@ -63,7 +63,7 @@ public class LineupTests
     }
 
     [Fact]
-    public void A_player_comes_in_for_another_card_of_his_only()
+    public void A_second_card_of_a_man_can_only_replace_his_first()
     {
         CardManager.Inst.Initialize(100);
         var twice = PlayerTBL.GetDicData().Values.Where(static p => !p.IsPitcher).GroupBy(static p => p.playerNO).First(static man => man.Count() > 1).ToArray();

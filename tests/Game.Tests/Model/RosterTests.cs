@@ -28,7 +28,7 @@ public class RosterTests
     }
 
     [Fact]
-    public void A_card_stands_where_it_was_read_last()
+    public void A_card_is_in_the_place_that_was_read_last()
     {
         Roster first = new(0), second = new(1);
         var card = Card(20);
@@ -47,7 +47,7 @@ public class RosterTests
     }
 
     [Fact]
-    public void Places_open_from_the_first_closed_one()
+    public void Places_open_in_order_from_the_first_closed_one()
     {
         var roster = new Roster(0);
         for (int i = 14; i < 17; i++) roster.SetLineupOpen(i, true);
@@ -60,13 +60,13 @@ public class RosterTests
         Assert.Equal((1, 0), (roster.teamBuffs.openCount, roster.teambuffEquipCount));
         roster.SetTeamBuffOpen(2);
         Assert.Equal([true, true, true, false], roster.teamBuffs.teamBuffs.Select(static s => s.isOpen));
-        // An opened place is an empty one, as the next sign-in will tell it.
+        // A place that has just opened is empty, as it will be after the next sign-in.
         Assert.Equal(0, roster.teamBuffs[2]!.teamBuffTID);
         Assert.Null(roster.teamBuffs.GetTeamBuffByTID(0));
     }
 
     [Fact]
-    public void Rosters_follow_each_other()
+    public void Rosters_are_opened_in_order()
     {
         var list = new RosterList(3);
         for (int i = 0; i < 3; i++) list.BuildRoster(i);

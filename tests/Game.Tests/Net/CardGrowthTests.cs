@@ -5,24 +5,24 @@ using Ballclub.Platform.Tours;
 
 namespace Ballclub.Tests;
 
-/// <summary>How cards come, and what is made of them.</summary>
+/// <summary>How cards are obtained and developed.</summary>
 public sealed class CardGrowthTests : ClientTest
 {
     [Fact]
-    public void A_pack_of_cards_is_bought_for_gold_and_lies_among_the_items()
+    public void A_pack_of_cards_is_bought_for_gold_and_added_to_the_items()
     {
         Found(3);
         var shop = ShopBoxUI.Open(ShopGroupType.Daily)!;
         Answered(PROTOCOL_TYPE.R_SHOPPRODUCT_DAILY_LIST);
         ShopProductUI Tile(int uid) => shop.Object.GetAllBelow<ShopProductUI>().Single(tile => tile.IsEqual(uid));
 
-        // The first one of the day is free, the others aren't, and there are three.
+        // Three packs can be bought each day, and the first one is free.
         int packs = ItemManager.Inst.GetItemBase(201)!.itemCount;
         Press(Tile(1001), "OnClickBuy");
         var box = MainUI.GetUI<ShopPurchaseBoxUI>(UI.ShopPurchaseBoxUI)!;
         foreach (var (gold, isAskedOn) in ((int, bool)[])[(50000, false), (38000, true), (26000, false)])
         {
-            // Whoever takes a present is asked anew for the next one; the same press buys nothing twice.
+            // After a free product, the box closes and the player has to press again. The same press must not buy anything twice.
             host.Step(60);
             if (!box.isActive) Press(Tile(1001), "OnClickBuy");
             Press(box, "OnClickBuy");
@@ -33,16 +33,16 @@ public sealed class CardGrowthTests : ClientTest
         Assert.False(box.isActive);
         Assert.Equal((3, false), (Tile(1001).product!.buyNowCount, Tile(1001).product!.IsValid()));
 
-        // What is too dear can't be bought.
+        // Products that are too expensive can't be bought.
         Walk("drag ShopProductUI -300 0\nseconds 1");
         Assert.True(IsDisabled(Tile(1005), "OnClickBuy"));
         shop.Shuts();
         Assert.False(shop.isActive);
     }
 
-    /// <summary>A sign-in tells nothing of the standing that he has already.</summary>
+    /// <summary>Signing in reports no level that the player has had before.</summary>
     [Fact]
-    public void Used_points_of_a_good_customer_count_on_top_of_those_that_he_has()
+    public void VIP_points_from_items_are_added_to_the_present_ones()
     {
         Arrange(Found(3), "UPDATE account SET vip_points = 390; INSERT INTO item VALUES (1, 1202, 3)");
         foreach (var (count, level) in ((int, int)[])[(1, 3), (2, 4)])
@@ -52,16 +52,16 @@ public sealed class CardGrowthTests : ClientTest
             Assert.Equal((level, level > 3), (ProductManager.Inst.vipLevel, MainUI.IsActiveUI(UI.VIPLevelUpBoxUI)));
         }
 
-        // It covers the items: a press beside its button leaves it, and nothing else.
+        // The message covers the items. A press beside its button closes it and does nothing else.
         host.Step(90);
         var items = MainUI.GetUI<ItemInvenBoxUI>(UI.ItemInvenBoxUI)!;
         Press(items.Object.Find("btnBack")!);
         Assert.Equal((false, true), (MainUI.IsActiveUI(UI.VIPLevelUpBoxUI), items.isActive));
     }
 
-    /// <summary>A double click on the button opened all packs that stood beside the emblem.</summary>
+    /// <summary>A double click on the button used to open all packs that were next to the emblem in the list.</summary>
     [Fact]
-    public void Whoever_uses_his_last_item_twice_uses_no_other()
+    public void Using_the_last_item_twice_uses_no_other_one()
     {
         Arrange(Found(3), "INSERT INTO item VALUES (1, 1401, 1)");
         var box = ItemInvenBoxUI.OpenBox()!;
@@ -76,9 +76,9 @@ public sealed class CardGrowthTests : ClientTest
         Answered(PROTOCOL_TYPE.R_ITEM_USE);
     }
 
-    /// <summary>Its button would take apart what has come below it.</summary>
+    /// <summary>Otherwise, its button would take apart the piece that is now below it.</summary>
     [Fact]
-    public void A_balloon_about_equipment_goes_when_the_list_moves_on()
+    public void A_balloon_about_equipment_closes_when_the_list_is_scrolled()
     {
         AppData.Initialize();
         int id = 0;
@@ -91,7 +91,7 @@ public sealed class CardGrowthTests : ClientTest
             host.Step(30);
             Assert.Null(Sight.Touch(host.World, "StuffToolTipUI.OnClickUnEquip", out _));
             if (isWheel) (Touches.Pointer, Touches.Wheel) = (Screen.Size / 2, -Vector2.UnitY);
-            // A finger on the piece itself leaves the balloon open at first.
+            // A press on the piece itself doesn't close the balloon at once.
             else Walk("drag StuffInvenGroupItemUnitUI 0 600");
             host.Step(60);
             Assert.NotNull(Sight.Touch(host.World, "StuffToolTipUI.OnClickUnEquip", out _));
@@ -113,7 +113,7 @@ public sealed class CardGrowthTests : ClientTest
             slider.Value = 0;
             Assert.Equal(1, slider.Value);
         }
-        // After a use the number stays, as far as there are as many.
+        // After a use, the number stays the same as long as there are enough items.
         slider.Value = 3;
         foreach (int left in (int[])[22, 2])
         {
@@ -124,9 +124,11 @@ public sealed class CardGrowthTests : ClientTest
         box.Shuts();
     }
 
-    /// <summary>The line may break in the request or in its answer: one pack is gone, and one card is there.</summary>
+    /// <summary>
+    /// The connection may break during the request or during its answer. In both cases, one pack has to be used up and one card added.
+    /// </summary>
     [Fact]
-    public void The_first_pack_is_opened_once_even_when_the_line_breaks()
+    public void The_first_pack_is_opened_once_even_if_the_connection_breaks()
     {
         int broken = 0;
         foreach (var (up, down) in ((int, int)[])[(int.MaxValue, int.MaxValue), (1, int.MaxValue), (12, int.MaxValue), (int.MaxValue, 1), (int.MaxValue, 30)])
@@ -166,7 +168,7 @@ public sealed class CardGrowthTests : ClientTest
     }
 
     [Fact]
-    public void A_card_is_trained_and_enchanted()
+    public void A_card_can_be_trained_and_enchanted()
     {
         string member = Found(5);
         Arrange(member, "INSERT INTO item VALUES (?1, 301, 3); INSERT INTO item VALUES (?1, 501, 2)");
@@ -174,7 +176,7 @@ public sealed class CardGrowthTests : ClientTest
         var box = PlayerDetailBoxUI.Open(card)!;
         EventActionManager.Resume();
 
-        // The box begins with all that helps, lets the card climb, and can't be closed meanwhile.
+        // The box offers all items that help. Then it shows how the card rises, and can't be closed meanwhile.
         Press(box, "OnClickExp");
         var training = MainUI.GetUI<PlayerExpBoxUI>(UI.PlayerExpBoxUI)!;
         Press(training, "OnClickUse");
@@ -184,7 +186,7 @@ public sealed class CardGrowthTests : ClientTest
         Assert.True(host.StepUntil(() => !training.isEffect));
         Assert.True(training.Shuts() && !training.isActive);
 
-        // A joker becomes the second copy, which the next step uses up.
+        // A joker becomes the second copy of the card, which is used up by the next step.
         box.SetPage(PlayerDetailBoxUI.Page.Enchant);
         var page = box.Object.GetBelow<PlayerDetailEnchantGroupUI>()!;
         Press(page, "OnClickJoker");
@@ -197,7 +199,7 @@ public sealed class CardGrowthTests : ClientTest
         Answered(PROTOCOL_TYPE.R_PLAYER_ENCHANT_UP);
         Assert.Equal((1, 2, 20, false), (card.playerCount, card.playerEnchant, card.GetMaxLevel(), card.isEnchantAble));
 
-        // Two pieces of good news, one after the other.
+        // Two messages are shown, one after the other.
         var skill = MainUI.GetUI<SkillUpFxBoxUI>(UI.SkillUpFxBoxUI)!;
         Assert.True(skill.isActive && !MainUI.IsActiveUI(UI.EffectPlayerEnchantBoxUI));
         Assert.True(host.StepUntil(() => skill.Shuts() && !skill.isActive));
@@ -212,7 +214,7 @@ public sealed class CardGrowthTests : ClientTest
     }
 
     [Fact]
-    public void After_training_the_first_item_is_chosen_again()
+    public void After_training_the_first_item_is_selected_again()
     {
         Arrange(Found(5), "INSERT INTO item VALUES (?1, 301, 3); INSERT INTO item VALUES (?1, 302, 3)");
         var card = Team.FindRoster(0)!.GetLineupPlayerByIndex((int)PlayerLineupIndexType.SP1)!;
@@ -229,9 +231,9 @@ public sealed class CardGrowthTests : ClientTest
         Assert.Equal((true, 2), (ItemManager.Inst.GetItemBase(301) is not { itemCount: 3 }, ItemManager.Inst.GetItemBase(302)!.itemCount));
     }
 
-    /// <summary>Pages that lie below, such as the ranking, show it.</summary>
+    /// <summary>Pages below, such as the ranking, show the rating.</summary>
     [Fact]
-    public void Whatever_changes_the_rating_of_the_team_tells_so()
+    public void Every_change_of_the_clubs_rating_is_reported()
     {
         const int Full = 20051401, Dressed = 20212101, Wanted = 20051402;
         Arrange(Found(1), $"""
@@ -280,19 +282,19 @@ public sealed class CardGrowthTests : ClientTest
         Press(box, "OnClickSelectPlayer", "0");
         var choice = MainUI.GetUI<PlayerCombineSelectBoxUI>(UI.PlayerCombineSelectBoxUI)!;
 
-        // The back key folds an open filter first.
+        // The back key closes an open filter first.
         Press(choice, "OnClickGroup");
         AppMaster.OnBack();
         Assert.Equal((true, false), (choice.isActive, choice.Object.GetAllBelow<PlayerFilterItemUI>(shownOnly: true).Any()));
 
-        // All at once are the first of the list, after one question about the legend that has just come.
+        // The button for all takes the first cards of the list, after a question about a legend that is new.
         Press(choice, "OnClickSelectAll");
         Assert.Equal((true, "-"), (MessageBoxUI.main!.isActive, Points()));
         Press(MessageBoxUI.main, "OnOk");
         Assert.NotEqual("-", Points());
         Press(choice, "OnClickSelectAll");
         Assert.Equal("-", Points());
-        // Closing the question takes nobody.
+        // Closing the question adds no card.
         var newest = choice.Object.GetAllBelow<PlayerCombineCardUI>(shownOnly: true).Take(4).ToList();
         Press(newest[0], "OnClickCard");
         Assert.True(MessageBoxUI.main.isActive);
@@ -304,7 +306,7 @@ public sealed class CardGrowthTests : ClientTest
             if (MessageBoxUI.main.isActive) Press(MessageBoxUI.main, "OnOk");
         }
         Assert.NotEqual("-", Points());
-        // One of them wears something, which stays with the club.
+        // One of the cards wears a piece of equipment, which stays with the club.
         Press(choice, "OnClickOK");
         Assert.True(MessageBoxUI.main.isActive && choice.isActive);
         Press(MessageBoxUI.main, "OnOk");
@@ -312,7 +314,7 @@ public sealed class CardGrowthTests : ClientTest
         Answered(PROTOCOL_TYPE.R_PLAYER_COMBINE_STUFF_UNEQUIP);
         Assert.Equal(0, CardManager.Inst.FindCard(Dressed)!.equipment!.equipCount);
 
-        // A double click takes back only one of them, who can be chosen again.
+        // A double click removes only one of them, which can then be added again.
         for (int i = 0; i < 2; i++) box.OnRevertPlayer(0);
         Assert.Equal(3, box.Object.GetAllBelow<PlayerCard>(shownOnly: true).Count);
         Press(box, "OnClickSelectPlayer", "3");
@@ -323,7 +325,7 @@ public sealed class CardGrowthTests : ClientTest
         int cards = CardManager.Inst.cardCount, gold = User.gameMoney;
         Press(box, "OnCombine");
         Answered(PROTOCOL_TYPE.R_PLAYER_COMBINE_MAKE);
-        // Another one, or one more of a card that is there already.
+        // The result is either a new card or another copy of a card that the club still has.
         int left = CardManager.Inst.cardCount;
         Assert.InRange(left, cards - 4, cards - 3);
         Assert.True(User.gameMoney < gold && CardManager.Inst.combineRewardPoint > 0);
@@ -331,7 +333,7 @@ public sealed class CardGrowthTests : ClientTest
         Assert.True(box.Shuts() && box.isActive);
         Assert.True(host.StepUntil(static () => MainUI.IsActiveUI(UI.PlayerCombineResultBoxUI)));
         var result = MainUI.GetUI<PlayerCombineResultBoxUI>(UI.PlayerCombineResultBoxUI)!;
-        // The new card has the first page, what is left of gear the next one.
+        // The first page shows the new card, the second one the materials that were left over.
         Assert.True(host.StepUntil(() => result.Object.Find("label_NextPage")!.Shown));
         Press(result, "OnClickScreen");
         Assert.True(result.isActive);

@@ -2,7 +2,7 @@ using Ballclub.Net;
 
 namespace Ballclub.Tests;
 
-/// <summary>A real client at a real server, without the scenes that would lead it on by themselves.</summary>
+/// <summary>A real client connected to a real server, without the scenes that would go on by themselves.</summary>
 public abstract class ClientTest : GameTest, IDisposable
 {
     protected const int DataMessages = 6;
@@ -24,7 +24,7 @@ public abstract class ClientTest : GameTest, IDisposable
 
     public void Dispose()
     {
-        // Boxes that are still open would hear the answers of the next test.
+        // Boxes that are still open would receive the answers for the next test.
         MainUI.CleanUIs();
         Net.Release();
         AppData.Destroy();
@@ -33,7 +33,7 @@ public abstract class ClientTest : GameTest, IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>Up to the answer; the scene isn't running, so nothing goes on by itself.</summary>
+    /// <summary>Signs in until the answer has arrived. No scene is running, so nothing goes on by itself.</summary>
     protected void SignIn(string token)
     {
         Begin(token);
@@ -46,7 +46,7 @@ public abstract class ClientTest : GameTest, IDisposable
         AppData.Destroy();
         AppData.Initialize();
         Packet.UnlockAll();
-        // One more than there are, or the scene would leave for the lobby.
+        // One more than there are, as otherwise the scene would go on to the lobby.
         GServer.OnDefault(DataMessages + 1);
         Net.Initialize(actions);
         Assert.True(login.Initialize(new LoginScene()));
@@ -70,7 +70,7 @@ public abstract class ClientTest : GameTest, IDisposable
         Assert.Equal("", actions.Take());
     }
 
-    /// <summary>All that the messages brought, in one text.</summary>
+    /// <summary>All data from the messages in a single text.</summary>
     protected static string Summary() => string.Join('\n',
     [
         $"{User.accountID} {User.accountName} {User.account.accountRating} {User.accountExp} {User.gameMoney} {User.cash} {User.createDate:s} {User.nameChangeCount} {User.selectRosterNo}",
@@ -80,7 +80,7 @@ public abstract class ClientTest : GameTest, IDisposable
         .. ItemManager.Inst.itemList.Select(static item => $"{item.itemID} x{item.itemCount}"),
     ]);
 
-    /// <summary>As upgrades and copies of the first one bring them.</summary>
+    /// <summary>Three rosters, as upgrades and copies of the first one would create them.</summary>
     protected const string ThreeRosters = """
         INSERT INTO roster SELECT account, 1, uniform, buff1, buff2, buff3, buff4 FROM roster WHERE account = ?1 AND roster = 0;
         INSERT INTO roster SELECT account, 2, uniform, buff1, buff2, buff3, buff4 FROM roster WHERE account = ?1 AND roster = 0;
@@ -88,7 +88,7 @@ public abstract class ClientTest : GameTest, IDisposable
         INSERT INTO lineup SELECT account, 2, slot, position, card FROM lineup WHERE account = ?1 AND roster = 0
         """;
 
-    /// <summary>A new player with one of the five clubs; the answer lets him in again.</summary>
+    /// <summary>Founds one of the five clubs for a new player. The result is the token with which he can sign in again.</summary>
     protected string Found(int club)
     {
         string token = league.SignIn();
@@ -98,7 +98,7 @@ public abstract class ClientTest : GameTest, IDisposable
         return token;
     }
 
-    /// <summary>Changes the account behind the server's back.</summary>
+    /// <summary>Changes the data of the account directly, without the rules of the servers.</summary>
     protected void Arrange(string sql)
     {
         var message = Net.PacketEx(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, PACKET_ENCRYPT_TYPE.pET_NONE);
@@ -107,7 +107,7 @@ public abstract class ClientTest : GameTest, IDisposable
         host.Step(5);
     }
 
-    /// <summary>The client learns of it by a new sign-in.</summary>
+    /// <summary>Changes the account and signs in again, so that the client gets the new data.</summary>
     protected void Arrange(string token, string sql)
     {
         Arrange(sql);
@@ -115,7 +115,7 @@ public abstract class ClientTest : GameTest, IDisposable
         Load();
     }
 
-    /// <summary>What was just done has asked the server; waits for its answer.</summary>
+    /// <summary>Checks that the last action has sent this request, and waits for the answer.</summary>
     protected void Answered(PROTOCOL_TYPE id)
     {
         Assert.True(Packet.IsLock(id), $"{id} wasn't asked");

@@ -24,7 +24,7 @@ public sealed class ClubGrowthTests : ClientTest
     }
 
     [Fact]
-    public void A_uniform_whose_days_are_over_gives_way_to_the_clubs_own()
+    public void A_uniform_that_has_expired_is_replaced_by_the_clubs_own()
     {
         Arrange(Found(1), $"""
             {ThreeRosters};
@@ -39,7 +39,7 @@ public sealed class ClubGrowthTests : ClientTest
     }
 
     [Fact]
-    public void A_uniform_is_bought_for_days_or_for_good_and_worn()
+    public void A_uniform_can_be_bought_for_some_days_or_forever_and_worn()
     {
         string member = Found(1);
         Arrange(member, ThreeRosters);
@@ -59,7 +59,7 @@ public sealed class ClubGrowthTests : ClientTest
         Load();
         Worn();
 
-        // A badge must be the club's own.
+        // An emblem can only be used if it belongs to the club.
         Ask(GProtocol.OnSend_R_BADGE_EQUIP(102), PROTOCOL_TYPE.R_BADGE_EQUIP);
         Assert.Equal(101, User.accountBadgeID);
         Arrange("INSERT INTO badge VALUES (?1, 102)");
@@ -70,7 +70,7 @@ public sealed class ClubGrowthTests : ClientTest
     }
 
     [Fact]
-    public void An_upgrade_takes_its_time_or_rubies_and_opens_a_place_on_both_sides()
+    public void An_upgrade_takes_time_or_rubies_and_opens_a_place_in_client_and_server()
     {
         const int Start = 201000, Bench = 207000;
         string member = Found(2);
@@ -82,7 +82,7 @@ public sealed class ClubGrowthTests : ClientTest
             return MainUI.GetUI<TeamUpgradeDevelopBoxUI>(UI.TeamUpgradeDevelopBoxUI)!;
         }
 
-        // What comes later can't be chosen yet, and the server thinks so too.
+        // Later upgrades can't be chosen yet, and the server refuses them too.
         Assert.Null(Choose(Bench));
         Ask(GProtocol.OnSend_R_TEAM_UPGRADE_NEW(Bench, 1), PROTOCOL_TYPE.R_TEAM_UPGRADE_NEW);
         Assert.Equal((50000, 300), (User.gameMoney, User.cash));
@@ -92,7 +92,7 @@ public sealed class ClubGrowthTests : ClientTest
         Assert.Equal(49000, User.gameMoney);
         Ask(GProtocol.OnSend_R_TEAM_UPGRADE_UPDATE(Start), PROTOCOL_TYPE.R_TEAM_UPGRADE_UPDATE);
         Assert.False(TeamUpgradeManager.Inst.GetRuneBase(Start)!.isComplete);
-        // The last minute is bought off, and the next one has no time to wait at all.
+        // The last minute is paid for with rubies. The next upgrade has no time at all.
         Press(Choose(Start), "OnClickImmediate");
         Assert.True(host.StepUntil(() => TeamUpgradeManager.Inst.GetRuneBase(Start)!.isComplete));
         int places = Team.FindRoster(0)!.lineupPlayers.Count(static place => place.isOpen), cash = User.cash;

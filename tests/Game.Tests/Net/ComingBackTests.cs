@@ -5,7 +5,7 @@ using Ballclub.Publishing;
 
 namespace Ballclub.Tests;
 
-/// <summary>A player comes back over a new line, and what he did last is told him late.</summary>
+/// <summary>A player comes back over a new connection, and gets the answer to his last request late.</summary>
 public sealed class ComingBackTests : LeagueTest
 {
     void EnterLobby()
@@ -18,7 +18,7 @@ public sealed class ComingBackTests : LeagueTest
     }
 
     [Fact]
-    public void What_was_done_when_the_line_broke_cant_be_pressed_again_before_its_answer_is_there()
+    public void A_button_whose_request_was_interrupted_stays_disabled_until_the_answer_arrives()
     {
         EnterLobby();
         Walk("""
@@ -41,7 +41,7 @@ public sealed class ComingBackTests : LeagueTest
         for (; Net.IsCatchingUp(SERVER_TYPE.GSERVER); host.Step(), late++)
         {
             Assert.Empty(Sight.Controls(host.World));
-            // Something else has come to its end.
+            // An earlier request ends at this moment.
             WaitingUI.Break();
         }
         Assert.InRange(late, 5, 60 * 25);
@@ -50,7 +50,7 @@ public sealed class ComingBackTests : LeagueTest
     }
 
     [Fact]
-    public void What_was_being_developed_when_the_game_was_closed_is_told_once_it_is_ready()
+    public void Work_that_ends_while_the_game_is_closed_is_reported_afterwards()
     {
         EnterLobby();
         Speak(static call => call.Db.Run("INSERT INTO upgrade VALUES (?1, 201000, ?2)", call.Account, call.Now.Date.ToOADate() + 60 / 86400.0));
@@ -61,7 +61,7 @@ public sealed class ComingBackTests : LeagueTest
     }
 
     [Fact]
-    public void A_stage_that_was_started_as_the_line_broke_is_his_match()
+    public void A_stage_that_was_started_when_the_connection_broke_can_be_played()
     {
         EnterLobby();
         Walk("""
@@ -83,9 +83,11 @@ public sealed class ComingBackTests : LeagueTest
         for (; AppScene.scene is not GamePlayScene; host.Step()) Assert.Empty(Sight.Controls(host.World));
     }
 
-    /// <summary>The server goes on hearing him. Should it take its answer for received, he signs in anew.</summary>
+    /// <summary>
+    /// The server still receives the client's messages. If it has given up the answer as delivered, the player has to sign in again.
+    /// </summary>
     [Theory, InlineData(false), InlineData(true)]
-    public void What_was_bought_over_a_line_that_brought_no_answer_costs_once(bool isForgotten)
+    public void A_purchase_whose_answer_was_lost_is_paid_for_once(bool isForgotten)
     {
         EnterLobby();
         Walk("""
@@ -98,7 +100,7 @@ public sealed class ComingBackTests : LeagueTest
             """);
         league.Game.Stall(60, isDown: true);
         Walk("tap ShopPurchaseBoxUI.OnClickBuy\nseconds 1");
-        // The machine sleeps for a while; what it says then is heard, too.
+        // The machine sleeps for a while, and must still read the messages that came meanwhile.
         Time.Start = Time.Start.AddSeconds(30);
         host.Frame(30);
         Walk("wait NetworkUI");

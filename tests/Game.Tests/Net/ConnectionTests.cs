@@ -49,16 +49,16 @@ public sealed class ConnectionTests : GameTest, IDisposable
         Assert.True(result);
     }
 
-    /// <summary>What each server reads in the next ticks, tick by tick.</summary>
+    /// <summary>The messages that each server reads in the next ticks.</summary>
     string Ticks(int count) => string.Join(" ", Enumerable.Range(0, count).Select(_ =>
     {
         host.Step();
         return $"{game.Read()}/{match.Read()}";
     }));
 
-    /// <summary>A server hangs up on whoever asks it something before he has said who he is.</summary>
+    /// <summary>A server closes the connection if a client sends a request before it has introduced itself.</summary>
     [Fact]
-    public void A_new_line_begins_with_the_introduction_whatever_was_asked_on_the_old_one()
+    public void A_new_connection_begins_with_the_introduction_whatever_was_requested_before()
     {
         Connect(Game);
         Net.OnResumeConnectionState(Time.Elapsed);
@@ -68,7 +68,7 @@ public sealed class ConnectionTests : GameTest, IDisposable
         Ticks(3);
         Assert.Equal(1, game.All[before]);
 
-        // The machine sleeps just as the line comes about.
+        // The machine goes to sleep just as the connection is made.
         before = game.All.Count;
         game.Close();
         Net.ConnectToServerEx(null, Game);
@@ -78,7 +78,7 @@ public sealed class ConnectionTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void A_tick_sends_one_servers_messages_in_one_write_and_keeps_every_order()
+    public void A_tick_sends_all_messages_to_a_server_in_one_write_and_in_order()
     {
         Connect(Game);
         Connect(Match);
@@ -87,7 +87,7 @@ public sealed class ConnectionTests : GameTest, IDisposable
         Send(PROTOCOL_TYPE.R_LOBBY_ENTER);
         Assert.Equal("7027,7025/ /10006 /", Ticks(3));
 
-        // A server that isn't there holds nobody up.
+        // A missing server must not delay the others.
         Net.Disconnect(Match);
         SendAx(PROTOCOL_TYPE_AX.N_MATCH_SYNC);
         SendAx(PROTOCOL_TYPE_AX.N_MATCH_END);
@@ -97,7 +97,7 @@ public sealed class ConnectionTests : GameTest, IDisposable
         Connect(Match);
         Assert.Equal([1, 10006, 10020], match.All[^3..]);
 
-        // While a server reconnects, only messages about the connection go to it.
+        // While a connection is restored, only messages about the connection itself are sent.
         Net.Reconnect(Game, true);
         Send(PROTOCOL_TYPE.R_LOBBY_ENTER);
         Net.PacketEx(PROTOCOL_SYSTEM.PTEST, Plain).SendPacketEx(true);
@@ -107,7 +107,7 @@ public sealed class ConnectionTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void What_waits_can_be_counted_and_forgotten_and_a_call_put_off()
+    public void Waiting_messages_can_be_counted_and_dropped_and_a_call_can_be_delayed()
     {
         Send(PROTOCOL_TYPE.R_USER_LOGIN);
         SendAx(PROTOCOL_TYPE_AX.N_MATCH_SYNC);
@@ -132,7 +132,7 @@ public sealed class ConnectionTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void Messages_come_one_a_tick_whole_or_in_pieces_and_bad_ones_not_at_all()
+    public void Messages_are_read_one_in_each_tick_and_damaged_ones_are_dropped()
     {
         var got = new List<string>();
         Connect(Game);
@@ -149,7 +149,7 @@ public sealed class ConnectionTests : GameTest, IDisposable
         Assert.Equal(["A_USER_NAME", "A_USER_LOGIN"], got);
 
         lines.Clear();
-        // The fourth message of the connection, cut; the fifth with a wrong checksum; the sixth sound.
+        // The fourth message of the connection is cut off, the fifth one has a wrong checksum, and the sixth one is correct.
         game.Send([11, 0, 14, 4, 6, 0]);
         host.Step(3);
         Assert.Single(lines, l => l.StartsWith("##Network : Packet yet =>6"));
@@ -161,7 +161,7 @@ public sealed class ConnectionTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void A_receiver_that_fails_shows_its_fault_and_stops_nothing()
+    public void An_error_in_a_receiver_is_logged_and_stops_nothing()
     {
         int got = 0;
         Connect(Game);
@@ -177,14 +177,14 @@ public sealed class ConnectionTests : GameTest, IDisposable
         Assert.StartsWith("exception:Exception Message : message 7015 ends", actions.Take());
         Assert.Contains("EndOfStreamException", File.ReadAllText(DataFolder.File("GameLog.txt")));
 
-        // A size that can't be is the end of the connection, not of the reading.
+        // An impossible size ends the connection, but the game goes on reading others.
         game.Send([3, 0, 14, 4, 0, 0, 0, 0]);
         host.Step(2);
         Assert.Equal("lost:GSERVER", actions.Take());
     }
 
     [Fact]
-    public void A_developer_may_try_a_slow_line_and_go_back_also_while_the_game_rests()
+    public void A_developer_can_simulate_a_slow_connection_and_end_that_even_while_the_game_is_halted()
     {
         MainUI.SettingUI();
         new SceneObject("keys").Add<AppEditor>();
@@ -206,7 +206,7 @@ public sealed class ConnectionTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void A_quiet_connection_costs_no_memory()
+    public void A_connection_without_messages_allocates_no_memory()
     {
         Connect(Game);
         Connect(Match);
@@ -220,7 +220,7 @@ public sealed class ConnectionTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void Heartbeats_go_every_ten_seconds_and_measure_the_line()
+    public void Heartbeats_are_sent_every_ten_seconds_and_measure_the_delay()
     {
         Connect(Game);
         double began = Time.RealNow;
@@ -236,7 +236,7 @@ public sealed class ConnectionTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void Every_way_to_lose_a_server_is_told_once()
+    public void Every_way_to_lose_a_server_is_reported_once()
     {
         Connect(Game);
         Connect(Match);
@@ -246,11 +246,11 @@ public sealed class ConnectionTests : GameTest, IDisposable
         game.Close();
         host.Step(2);
         Assert.Equal("lost:GSERVER", actions.Take());
-        // Nothing will answer these any more.
+        // These requests will get no answer any more.
         Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_USER_NAME));
         Assert.Equal(0, WaitingUI.main!.activeCount);
 
-        // It waits for the notice to be touched.
+        // The notice has to be pressed first.
         match.Close();
         host.Step(60);
         Assert.Equal("", actions.Take());
@@ -268,9 +268,9 @@ public sealed class ConnectionTests : GameTest, IDisposable
         Assert.Equal("", actions.Take());
     }
 
-    /// <summary>Somewhere on the way a cable was pulled: neither end is told.</summary>
+    /// <summary>This happens when a cable is pulled somewhere on the way: neither side is told.</summary>
     [Fact]
-    public void A_server_that_answers_nothing_any_more_is_lost_and_a_touch_tries_again()
+    public void A_server_that_no_longer_answers_counts_as_lost_and_a_press_tries_again()
     {
         Connect(Game);
         for (int i = 0; i < 60 * 60; i++)
@@ -282,7 +282,7 @@ public sealed class ConnectionTests : GameTest, IDisposable
         Assert.True(host.StepUntil(() => actions.Log.Count > 0, 40));
         Assert.Equal("lost:GSERVER", actions.Take());
 
-        // Nor does the next one say a word.
+        // The next server doesn't answer either.
         game.Close();
         Net.Reconnect(Game, true);
         Net.ConnectToServerEx(null, Game);
@@ -291,7 +291,7 @@ public sealed class ConnectionTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void What_is_asked_for_while_the_line_is_down_waits_for_it_and_stops_no_game()
+    public void Requests_without_a_connection_wait_for_it_and_don_t_stop_the_game()
     {
         Connect(Game);
         game.Close();
@@ -301,7 +301,7 @@ public sealed class ConnectionTests : GameTest, IDisposable
         host.Step(60 * 30);
         Assert.Equal("lost:GSERVER", actions.Take());
 
-        // From now on the server owes the answer.
+        // The time for an answer only begins now.
         Connect(Game);
         host.Step();
         game.Read();
@@ -312,9 +312,9 @@ public sealed class ConnectionTests : GameTest, IDisposable
         Assert.Equal("delay", actions.Take());
     }
 
-    /// <summary>A new line is there, but it is slow, and the server's word on him takes its time.</summary>
+    /// <summary>There is a new connection, but it is slow, and the server needs time to confirm the player.</summary>
     [Fact]
-    public void What_was_asked_for_meanwhile_also_waits_until_the_server_has_taken_the_player_back()
+    public void Such_requests_also_wait_until_the_server_has_confirmed_the_player()
     {
         Connect(Game);
         Net.UpdateTicket(Game, 1, 2);
@@ -334,7 +334,7 @@ public sealed class ConnectionTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void A_replaced_connect_says_nothing_about_the_new_one()
+    public void The_result_of_a_replaced_connection_says_nothing_about_the_new_one()
     {
         int results = 0;
         Net.ConnectToServerEx((_, _) => results += 10, Game);
@@ -353,7 +353,7 @@ public sealed class ConnectionTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void A_game_that_was_away_asks_whether_its_servers_are_still_there()
+    public void A_game_that_was_halted_checks_whether_its_servers_are_still_there()
     {
         Connect(Game);
         host.Frame(3600);
@@ -361,7 +361,7 @@ public sealed class ConnectionTests : GameTest, IDisposable
         game.Send((ushort)PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION_RESULT, 0);
         host.Step(60 * 6);
         Assert.Equal("", actions.Take());
-        // A machine that has just woken up is busy: the answer is there long before the next frame.
+        // A machine that has just woken up is busy, so the answer arrives long before the next frame.
         host.Frame(3600);
         game.Send((ushort)PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION_RESULT, 0);
         host.Frame(8);

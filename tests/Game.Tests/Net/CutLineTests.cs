@@ -5,8 +5,8 @@ using Ballclub.Platform.Flow;
 namespace Ballclub.Tests;
 
 /// <summary>
-/// A player signs in and makes three changes, and his line breaks once: after every single byte, up or down. He taps the
-/// notice, begins again when he is sent to the login, and asks again for what he got no answer to.
+/// A player signs in and makes three changes, and his connection breaks once: after every possible number of bytes, in either
+/// direction. He presses the notice, signs in again if he is sent to the login, and repeats each request that got no answer.
 /// </summary>
 public sealed class CutLineTests : GameTest, IDisposable
 {
@@ -55,7 +55,7 @@ public sealed class CutLineTests : GameTest, IDisposable
 
     void Receive(PROTOCOL_TYPE type, PacketRead reader)
     {
-        // Whoever was away hears how long things last.
+        // A player who was away is told again how long some things are valid.
         if (type == PROTOCOL_TYPE.E_NOTIFY_UPDATE) return;
         if (type == PROTOCOL_TYPE.A_ACCOUNT_LOGIN)
         {
@@ -65,7 +65,7 @@ public sealed class CutLineTests : GameTest, IDisposable
             reader.ReadUInt16();
             Net.UpdateTicket(SERVER_TYPE.GSERVER, key, reader.ReadInt32());
             signedIn = true;
-            // The data that a sign-in loads holds all that was done before, told or not.
+            // The data from a sign-in includes everything that was done before, whether or not it was answered.
             Ask(0);
             return;
         }
@@ -90,7 +90,7 @@ public sealed class CutLineTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void An_answer_comes_with_the_tick_after_its_request()
+    public void An_answer_is_read_in_the_tick_after_its_request()
     {
         Play(int.MaxValue, int.MaxValue);
         Ask(1);
@@ -104,7 +104,7 @@ public sealed class CutLineTests : GameTest, IDisposable
         Net.ConnectToServerEx(null, SERVER_TYPE.GSERVER);
     }
 
-    /// <summary>One whole visit; tells how the application heard of the break, or nothing when none came.</summary>
+    /// <summary>Plays a whole visit. Returns how the application was told about the break, or an empty text if there was none.</summary>
     string Play(int up, int down)
     {
         member = league.SignIn();
@@ -127,7 +127,7 @@ public sealed class CutLineTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void Wherever_the_line_breaks_nothing_is_lost_or_done_twice()
+    public void Wherever_the_connection_breaks_nothing_is_lost_or_done_twice()
     {
         var ways = new Dictionary<string, int>();
         foreach (bool isUp in new[] { true, false })
@@ -138,14 +138,14 @@ public sealed class CutLineTests : GameTest, IDisposable
                 Assert.Equal(Changes, total);
                 if (told == "") break;
             }
-        // Before the sign-in there is nothing to come back to; later the player is where he was.
+        // Before the sign-in, the player has to start again. Later, he is back where he was.
         Assert.Equal(["lost:GSERVER restart", "lost:GSERVER reconnected lobby", ""], ways.Keys);
         TestContext.Current.SendDiagnosticMessage(string.Join(", ", ways.Select(w => $"{w.Value} x '{w.Key}'")));
     }
 
-    /// <summary>It waits for a line, and is on its way when that one breaks too.</summary>
+    /// <summary>The request waits for a connection, and is on its way when the new one breaks as well.</summary>
     [Fact]
-    public void What_was_asked_for_without_a_line_is_answered_wherever_the_next_one_breaks()
+    public void Requests_without_a_connection_are_answered_wherever_the_next_one_breaks()
     {
         string told = "";
         for (int cut = 1; told != "reconnected lobby"; cut++)
@@ -165,7 +165,7 @@ public sealed class CutLineTests : GameTest, IDisposable
                 string news = actions.Take();
                 told = $"{told} {news}".Trim();
                 if (news.Contains("lost")) TouchNotice();
-                // Whoever hasn't heard that he is back has to sign in anew.
+                // If the client wasn't told that it is back, the player has to sign in again.
                 return answered == 1 || news.Contains("restart");
             }, 5), $"no answer after {cut} bytes and '{told}'");
             league.Game.UpLeft = int.MaxValue;

@@ -58,7 +58,7 @@ public sealed class FatalStopTests : GameTest, IDisposable
 
     [Theory]
     [MemberData(nameof(Reasons))]
-    public void Each_reason_closes_the_connections_and_has_its_notice(BreakType reason, string notice, int title, int text)
+    public void Each_reason_to_stop_closes_the_connections_and_has_its_notice(BreakType reason, string notice, int title, int text)
     {
         AppBreak.Break(reason, new AppStatus { message = "because" });
         host.Step(3);
@@ -85,7 +85,7 @@ public sealed class FatalStopTests : GameTest, IDisposable
         Assert.True(AppScene.sceneType is SceneType.LogoScene or SceneType.LoginScene, $"{AppScene.sceneType}");
     }
 
-    /// <summary>Who would pay now could wait for his goods for long.</summary>
+    /// <summary>A player who paid now might have to wait for his product for a long time.</summary>
     [Fact]
     public void Nothing_can_be_paid_once_the_game_has_stopped()
     {
@@ -97,9 +97,12 @@ public sealed class FatalStopTests : GameTest, IDisposable
         Assert.Empty(host.World.FindAll<StoreDialogUI>());
     }
 
-    /// <summary>His machine sleeps when he signs in on another one. It hears of that, and of both closed lines, when it wakes up.</summary>
+    /// <summary>
+    /// The player's machine sleeps while he signs in on another one. When it wakes up, it is told about that and about both
+    /// closed connections at the same time.
+    /// </summary>
     [Fact]
-    public void Who_has_signed_in_elsewhere_reads_it_however_late()
+    public void A_player_who_has_signed_in_elsewhere_is_told_however_late_it_is()
     {
         using var match = new FakeServer();
         Connect(SERVER_TYPE.ASERVER, match);
@@ -115,13 +118,13 @@ public sealed class FatalStopTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void A_touch_brings_a_lost_connection_back_once()
+    public void A_press_restores_a_lost_connection_only_once()
     {
         Net.UpdateTicket(SERVER_TYPE.GSERVER, 1, 2);
         game.Close();
         host.Step(3);
         var notice = NetworkUI.networkUI!;
-        // Also when a scene ends before the player has read it.
+        // This also has to work if a scene ends before the player has read the notice.
         MainUI.CleanUIs();
         host.Step();
         Assert.True(notice is { IsAlive: true, isActive: true });
@@ -140,9 +143,9 @@ public sealed class FatalStopTests : GameTest, IDisposable
         Assert.False(Net.IsReconnect(SERVER_TYPE.GSERVER));
     }
 
-    /// <summary>Its notice outlives the scenes, and with them a change of the language.</summary>
+    /// <summary>The notice stays when the scene changes, and the language may change with the scene.</summary>
     [Fact]
-    public void A_connection_that_is_lost_again_is_told_in_the_language_of_now()
+    public void The_notice_about_a_lost_connection_has_the_present_language()
     {
         foreach (var language in (Registry.LanguageType[])[Registry.LanguageType.CHI, Registry.LanguageType.KOR])
         {
@@ -182,12 +185,12 @@ public sealed class FatalStopTests : GameTest, IDisposable
         Assert.False(Packet.IsLock(Ballclub.Net.PROTOCOL_TYPE.R_USER_NAME));
     }
 
-    /// <summary>A slow disk, or a lid that was closed and opened again: what the servers say then comes a moment later.</summary>
+    /// <summary>The disk was slow, or a laptop was closed and opened again. The messages of the servers arrive a moment later.</summary>
     [Fact]
-    public void Time_in_which_the_game_stood_still_is_no_delay_of_the_servers()
+    public void Time_during_which_the_game_was_halted_is_no_delay_of_the_servers()
     {
         Packet.Lock(Ballclub.Net.PROTOCOL_TYPE.R_USER_NAME);
-        // The watchdog looks once a second.
+        // The watchdog checks once a second.
         for (int i = 0; i < 12; i++)
         {
             game.Send((ushort)PROTOCOL_SYSTEM.HEART_BEAT, 0, 0, 0, 0);

@@ -4,7 +4,7 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Tests;
 
-/// <summary>A real client with a club of its own at the real servers.</summary>
+/// <summary>A real client with a club of its own, connected to the real servers.</summary>
 public abstract class LeagueTest : GameTest, IDisposable
 {
     private protected readonly LeagueLine league = new();
@@ -29,7 +29,7 @@ public abstract class LeagueTest : GameTest, IDisposable
     public void Dispose()
     {
         AppScene.Load(SceneType.None, force: true);
-        // The pages of the next test would wait for what still lies over these.
+        // Boxes that are still open would cover the pages of the next test.
         MainUI.CleanUIs();
         host.Step();
         MatchServerLink.Leave();
@@ -42,7 +42,7 @@ public abstract class LeagueTest : GameTest, IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// <param name="actions">What the application does when a line breaks; nothing unless given.</param>
+    /// <param name="actions">What the application does when a connection breaks. By default, it does nothing.</param>
     protected void SignIn(INetworkAction? actions = null)
     {
         bool isIn = false;
@@ -63,7 +63,7 @@ public abstract class LeagueTest : GameTest, IDisposable
 
     protected override string LastWords => string.Join('\n', log.TakeLast(5));
 
-    /// <summary>From the ranking into a match.</summary>
+    /// <summary>The steps from the ranking into a match.</summary>
     protected const string ToRankedMatch = """
         wait PvpMatchLobbySceneUI
         seconds 1
@@ -74,13 +74,13 @@ public abstract class LeagueTest : GameTest, IDisposable
         wait PvpMatchPlaySceneUI
         """;
 
-    /// <summary>What he sees and hasn't, or has and doesn't see.</summary>
+    /// <summary>The differences between the player's data in the client and on the server.</summary>
     protected string Difference()
     {
         int account = UserInfo.Inst.accountID;
         return Holdings.Compare(() => new Call(league.Servers.Game, null, account, league.Servers.Publisher, league.Now));
     }
 
-    /// <summary>At the server, for the one account there is.</summary>
+    /// <summary>Does something on the server for the only account that exists.</summary>
     private protected void Speak(Action<Call> act) => Assert.True(league.Servers.Game.Speak(1, league.Now, act), log.LastOrDefault());
 }

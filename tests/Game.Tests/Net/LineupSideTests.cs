@@ -2,11 +2,11 @@ using Ballclub.Net;
 
 namespace Ballclub.Tests;
 
-/// <summary>A line-up is the same on the screen and on the server.</summary>
+/// <summary>The lineup on the screen has to be the one on the server.</summary>
 public sealed class LineupSideTests : ClientTest
 {
     [Fact]
-    public void A_changed_lineup_is_the_same_on_both_sides()
+    public void A_changed_lineup_is_the_same_in_client_and_server()
     {
         string member = Found(1);
         Arrange(member, ThreeRosters);
@@ -28,7 +28,7 @@ public sealed class LineupSideTests : ClientTest
         Ask(GProtocol.OnSend_R_LINEUP_CHANGE_PLAYER(0, sub, (byte)PlayerPosition.BENCH, spare.uniqueID), PROTOCOL_TYPE.R_LINEUP_CHANGE_PLAYER);
         Assert.Equal((spare.uniqueID, false), (At(sub), CardManager.Inst.FindCard(starter)!.IsIncludeToRoster(0)));
 
-        // The server refuses what the screens never ask for, and nothing changes.
+        // The server refuses requests that no screen would send, and nothing changes.
         string before = Summary();
         Ask(GProtocol.OnSend_R_LINEUP_CHANGE_PLAYER(0, sub, (byte)PlayerPosition.BENCH, other.uniqueID), PROTOCOL_TYPE.R_LINEUP_CHANGE_PLAYER);
         Ask(GProtocol.OnSend_R_LINEUP_CHANGE_PLAYER(0, sub, (byte)PlayerPosition.BENCH, first), PROTOCOL_TYPE.R_LINEUP_CHANGE_PLAYER);
@@ -53,7 +53,7 @@ public sealed class LineupSideTests : ClientTest
     }
 
     [Fact]
-    public void A_buff_that_is_put_into_its_place_is_told()
+    public void A_buff_that_is_put_into_a_place_is_reported()
     {
         const int buff = 11011;
         Found(1);
@@ -63,7 +63,7 @@ public sealed class LineupSideTests : ClientTest
     }
 
     [Fact]
-    public void The_lineup_screen_follows_the_server()
+    public void The_lineup_screen_shows_what_the_server_has_accepted()
     {
         Found(5);
         var box = PlayerManagementBoxUI.Open()!;
@@ -71,7 +71,7 @@ public sealed class LineupSideTests : ClientTest
         PlayerBase Man(PlayerLineupIndexType place) => roster.GetLineupPlayerByIndex((int)place)!;
         PlayerRosterCardUI Place(PlayerLineupIndexType place) => box.Object.GetAllBelow<PlayerRosterCardUI>().First(card => card.slotPosition == place);
 
-        // Two starters change roles, which is no weakness for either.
+        // Two starters change places. Both can play there without a weakness.
         var (first, third) = (Man(PlayerLineupIndexType.SP1), Man(PlayerLineupIndexType.SP3));
         box.OnClickChangePosition(first);
         Press(Place(PlayerLineupIndexType.SP1), "OnClickCard");
@@ -80,7 +80,7 @@ public sealed class LineupSideTests : ClientTest
         Answered(PROTOCOL_TYPE.R_LINEUP_SWAP_PLAYER);
         Assert.Equal((third, first), (Place(PlayerLineupIndexType.SP1).player, Place(PlayerLineupIndexType.SP3).player));
 
-        // A closer who starts is asked about first.
+        // If a closer is to start, the player is asked first.
         box.OnClickChangePosition(first);
         Press(Place(PlayerLineupIndexType.CP), "OnClickCard");
         Assert.True(MessageBoxUI.main!.isActive && !Packet.IsLock(PROTOCOL_TYPE.R_LINEUP_SWAP_PLAYER));
@@ -88,7 +88,7 @@ public sealed class LineupSideTests : ClientTest
         Answered(PROTOCOL_TYPE.R_LINEUP_SWAP_PLAYER);
         Assert.Equal(first, Place(PlayerLineupIndexType.CP).player);
 
-        // So is an outfielder who would catch for the first time.
+        // The same applies to an outfielder who has never been a catcher.
         Press(box.Object.GetBelow<PlayerRosterUI>(), "OnClickBatter");
         var (catcher, fielder) = (Place(PlayerLineupIndexType.C).player!, Place(PlayerLineupIndexType.CF).player!);
         box.OnClickChangePosition(fielder);
@@ -99,7 +99,7 @@ public sealed class LineupSideTests : ClientTest
         Assert.Equal((fielder, catcher), (Place(PlayerLineupIndexType.C).player, Place(PlayerLineupIndexType.CF).player));
         Press(box.Object.GetBelow<PlayerRosterUI>(), "OnClickPitcher");
 
-        // A batter can't take a pitcher's place, but another pitcher still can.
+        // A batter can't take a pitcher's place, but after that, another pitcher still can.
         box.OnClickChangePosition(first);
         Press(box.Object.GetBelow<PlayerRosterUI>(), "OnClickBatter");
         Press(Place(PlayerLineupIndexType.C), "OnClickCard");
@@ -111,7 +111,7 @@ public sealed class LineupSideTests : ClientTest
         Answered(PROTOCOL_TYPE.R_LINEUP_SWAP_PLAYER);
         Assert.Equal(first, Place(PlayerLineupIndexType.SP2).player);
 
-        // Somebody from outside takes a place; the boxes close when the server has agreed.
+        // A player from outside the roster takes a place. The boxes close when the server has agreed.
         var leaves = Man(PlayerLineupIndexType.LR);
         Press(Place(PlayerLineupIndexType.LR), "OnClickCard");
         Press(MainUI.GetUI<PlayerInfoBoxUI>(UI.PlayerInfoBoxUI), "OnClickChangePlayer");
@@ -122,9 +122,9 @@ public sealed class LineupSideTests : ClientTest
         Assert.False(leaves.IsIncludeToRoster(0) || choice.isActive || MainUI.IsActiveUI(UI.PlayerInfoBoxUI));
     }
 
-    /// <summary>A card is in several rosters, each time in another place.</summary>
+    /// <summary>The same card is in several rosters, in a different place in each.</summary>
     [Fact]
-    public void Who_has_looked_at_all_his_rosters_still_changes_the_one_in_use()
+    public void After_a_look_at_all_rosters_changes_still_affect_the_one_in_use()
     {
         Arrange(Found(1), ThreeRosters);
         Ask(GProtocol.OnSend_R_ROSTER_COPY(0, 2), PROTOCOL_TYPE.R_ROSTER_COPY);
@@ -136,7 +136,7 @@ public sealed class LineupSideTests : ClientTest
         host.Step(30);
 
         Press(box.Object.GetAllBelow<PlayerRosterCardUI>().First(card => card.player == leaves), "OnClickCard");
-        // The page of the season below reads its own one, whenever a game ends.
+        // The page of the season below reads its own roster whenever a game ends.
         Team.FindRoster(2)!.RefreshLineup();
         Press(MainUI.GetUI<PlayerInfoBoxUI>(UI.PlayerInfoBoxUI), "OnClickChangePlayer");
         Team.FindRoster(2)!.RefreshLineup();
@@ -147,9 +147,9 @@ public sealed class LineupSideTests : ClientTest
         Assert.Equal((false, true), (leaves.IsIncludeToRoster(0), leaves.IsIncludeToRoster(2)));
     }
 
-    /// <summary>The choice of a player closes for whoever opened it, not for who did before.</summary>
+    /// <summary>The choice of a player has to return its result to the box that opened it last.</summary>
     [Fact]
-    public void Who_looks_at_an_open_place_while_two_change_places_can_still_choose_the_second()
+    public void Looking_at_an_open_place_doesn_t_interrupt_an_exchange_of_two_players()
     {
         Found(1);
         var roster = Team.FindRoster(0)!;
@@ -171,9 +171,9 @@ public sealed class LineupSideTests : ClientTest
         Answered(PROTOCOL_TYPE.R_LINEUP_SWAP_PLAYER);
     }
 
-    /// <summary>The time of a uniform may be over while he chooses: then the lineup is read anew.</summary>
+    /// <summary>For example, a uniform may expire while the player is choosing. The lineup is read again then.</summary>
     [Fact]
-    public void Who_was_to_be_replaced_is_also_when_something_else_has_changed_meanwhile()
+    public void A_player_is_replaced_even_if_something_else_has_changed_in_the_meantime()
     {
         Found(1);
         var roster = Team.FindRoster(0)!;
@@ -189,7 +189,7 @@ public sealed class LineupSideTests : ClientTest
         Answered(PROTOCOL_TYPE.R_LINEUP_CHANGE_PLAYER);
         Assert.Equal((true, false), (first.IsIncludeToRoster(0), leaves.IsIncludeToRoster(0)));
 
-        // The same while he is asked whether somebody shall play out of position.
+        // The same happens while the game asks whether somebody may play out of position.
         Press(box.Object.GetBelow<PlayerRosterUI>(), "OnClickPitcher");
         PlayerRosterCardUI Place(PlayerLineupIndexType place) => box.Object.GetAllBelow<PlayerRosterCardUI>().First(card => card.slotPosition == place);
         var starter = Place(PlayerLineupIndexType.SP1).player!;
@@ -201,9 +201,11 @@ public sealed class LineupSideTests : ClientTest
         Assert.Equal(starter, Place(PlayerLineupIndexType.CP).player);
     }
 
-    /// <summary>Those that he still has from before don't count, and one that lacks a man works with him.</summary>
+    /// <summary>
+    /// Buffs that he still has from another roster don't count. But a buff that lacks one man does work once he is in the roster.
+    /// </summary>
     [Fact]
-    public void A_candidate_has_the_buffs_that_the_roster_would_give_him()
+    public void A_candidate_is_shown_with_the_buffs_that_the_roster_would_give_him()
     {
         Found(1);
         var roster = Team.FindRoster(0)!;
@@ -216,7 +218,7 @@ public sealed class LineupSideTests : ClientTest
         int raised = Raised(man);
         Assert.True(raised > 0);
 
-        // One fewer than it needs are left, and a stranger stands where another of them did.
+        // One card fewer than the buff needs is left, and a card that doesn't count takes the place of another.
         var (place, role) = (men.FindLast(other => other.lineupPosition == man.lineupPosition)!.lineupIndex, man.lineupPosition);
         foreach (var other in men.Except(men.Skip(1).Take(buff.conditionValue - 1))) roster.ApplyLineup(other.lineupIndex, other.lineupPosition, null);
         var stranger = CardManager.Inst.AddCard(PlayerTBL.GetPlayerDataList().Values.First(row => row.teamGroupTID == 2 && row.mainposition == (int)man.mainPosition).playerTID, 1)!;
@@ -228,7 +230,7 @@ public sealed class LineupSideTests : ClientTest
 
     /// <summary>Both cards can be turned over and compared.</summary>
     [Fact]
-    public void A_candidate_has_what_the_uniform_would_give_him()
+    public void A_candidate_is_shown_with_the_bonus_that_the_uniform_would_give_him()
     {
         Found(1);
         var box = PlayerManagementBoxUI.Open()!;
@@ -241,9 +243,9 @@ public sealed class LineupSideTests : ClientTest
         Assert.Equal(Raised(man), Raised(offered.player!));
     }
 
-    /// <summary>Whether or not he has seen the lineup since he came.</summary>
+    /// <summary>This must not depend on whether the player has opened the lineup before.</summary>
     [Fact]
-    public void The_men_for_a_stage_have_the_buffs_of_the_roster_that_plays_it()
+    public void The_players_for_a_stage_have_the_buffs_of_its_roster()
     {
         Arrange(Found(1), ThreeRosters);
         Team.FindRoster(0)!.SetTeamBuff(0, 11011);

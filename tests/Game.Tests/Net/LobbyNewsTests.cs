@@ -5,11 +5,11 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tests;
 
-/// <summary>What the lobby tells a player: how far he is, his mail, the missions of the day.</summary>
+/// <summary>What the lobby shows a player: his progress, his mail and the daily missions.</summary>
 public sealed class LobbyNewsTests : ClientTest
 {
     [Fact]
-    public void The_lobby_hears_how_far_the_player_is()
+    public void The_lobby_shows_the_progress_of_the_player()
     {
         Found(4);
         LobbyInfo? info = null;
@@ -42,7 +42,7 @@ public sealed class LobbyNewsTests : ClientTest
     }
 
     [Fact]
-    public void The_first_mail_is_opened_received_and_removed()
+    public void The_first_mail_can_be_opened_received_and_removed()
     {
         Found(2);
         int Waiting() => NoticeManager.Inst.Find(NType.nMAIL)?.getCount ?? 0;
@@ -54,7 +54,7 @@ public sealed class LobbyNewsTests : ClientTest
         var mail = Assert.Single(MailManager.Inst.lstBase);
         Assert.Equal((true, false, 2), (mail.isAttachItem, mail.isCanRemove, mail.contentCount));
 
-        // The line breaks in the middle of the answer; the present is there all the same, and once.
+        // The connection breaks in the middle of the answer. The gift must still be received, and only once.
         league.Game.DownLeft = 9;
         Press(MainUI.GetUI<MailDetailBoxUI>(UI.MailDetailBoxUI), "OnClickOK");
         Assert.True(host.StepUntil(() => actions.Take().Contains("lost")));
@@ -66,7 +66,7 @@ public sealed class LobbyNewsTests : ClientTest
         Assert.True(MailManager.Inst.lstBase[0].isCanRemove);
 
         Walk("tap ItemReceiveBoxUI.btnOK");
-        // Nothing is left to be received.
+        // There is nothing left to receive.
         Assert.True(IsDisabled(box, "OnClickBundleReceive"));
         Press(box, "OnClickRemoveReadMails");
         Answered(PROTOCOL_TYPE.R_MAIL_REMOVE);
@@ -77,7 +77,7 @@ public sealed class LobbyNewsTests : ClientTest
     }
 
     [Fact]
-    public void Mail_without_room_is_told_as_the_others_are_received()
+    public void Mail_without_room_is_reported_while_the_others_are_received()
     {
         Found(2);
         Arrange($"""
@@ -93,7 +93,7 @@ public sealed class LobbyNewsTests : ClientTest
     }
 
     [Fact]
-    public void A_letter_without_a_present_is_read_however_it_is_closed()
+    public void A_mail_without_a_gift_counts_as_read_however_it_is_closed()
     {
         Found(2);
         Arrange("DELETE FROM mail WHERE account = ?1; INSERT INTO mail VALUES (101, ?1, 10, 44000, NULL, 'Hello', 0)");
@@ -106,7 +106,7 @@ public sealed class LobbyNewsTests : ClientTest
     }
 
     [Fact]
-    public void A_mission_of_the_day_is_rewarded_and_its_points_open_a_box()
+    public void A_daily_mission_is_rewarded_and_its_points_open_a_box()
     {
         Found(2);
         var missions = MissionManager.Inst;
@@ -117,10 +117,10 @@ public sealed class LobbyNewsTests : ClientTest
         Answered(PROTOCOL_TYPE.R_MISSION_POINT_INFO);
         Assert.Equal((8, true), (missions.GetMissionList(1).Count, missions.GetMissionBase(1001)!.IsClear));
 
-        // To have signed in is the first mission; the ten points that it brings are half of what the first box needs.
+        // Signing in is the first mission. It brings ten points, which is half of what the first box needs.
         Press(box.Object.GetAllBelow<MissionListItemUI>().First(static row => row.isActiveInHierarchy), "OnClickReceive");
         Answered(PROTOCOL_TYPE.R_MISSION_REWARD);
-        // The points are still to come, and may take a while.
+        // The points are loaded separately, which may take a while.
         Assert.DoesNotContain(box.Object.GetAllBelow<Button>(), static button => button.Object.Name == "button_Receive" && button.Object.Shown && button.IsInteractable);
         Answered(PROTOCOL_TYPE.R_MISSION_POINT_INFO);
         Assert.Equal((51000, 10, true, 0), (User.gameMoney, missions.GetMissionBase_Point(1)!.currCount, missions.GetMissionBase(1001)!.IsRecvReward, Waiting()));
@@ -141,7 +141,7 @@ public sealed class LobbyNewsTests : ClientTest
     }
 
     [Fact]
-    public void A_mission_that_comes_further_while_its_list_is_open_shows_it()
+    public void Progress_of_a_mission_is_shown_in_an_open_list()
     {
         Found(2);
         Arrange("DELETE FROM mission WHERE account = ?1; UPDATE account SET seen = seen - 1 WHERE id = ?1");
@@ -156,11 +156,11 @@ public sealed class LobbyNewsTests : ClientTest
     }
 
     [Fact]
-    public void Missions_are_offered_until_their_day_ends_and_no_longer()
+    public void Missions_can_be_rewarded_until_their_day_ends_and_no_longer()
     {
         Found(2);
         int day = Days.Number(league.Now);
-        // The server tells six whole seconds, so its day ends before they are over.
+        // The server sends whole seconds and says six, so its day ends a little earlier.
         Time.Start = league.Now.DateOf(Days.Begin(day + 1)).AddSeconds(-5.1 - Time.RealNow);
         var box = MissionBoxUI.Open(Mission.MissionTab.Daily)!;
         Answered(PROTOCOL_TYPE.R_MISSION_LIST);
@@ -174,7 +174,7 @@ public sealed class LobbyNewsTests : ClientTest
     }
 
     [Fact]
-    public void What_a_membership_has_given_today_is_not_offered_again()
+    public void Todays_reward_of_a_membership_isn_t_offered_again()
     {
         Found(2);
         Arrange("INSERT INTO membership SELECT ?1, 1, 99999, 0 FROM account WHERE id = ?1");
@@ -183,7 +183,7 @@ public sealed class LobbyNewsTests : ClientTest
         var tile = shop.Object.GetAllBelow<ShopMonthlyProductUI>().First(static tile => tile.product?.isMemberRewardDue == true);
         Press(tile, "OnClickBuy");
         Answered(PROTOCOL_TYPE.R_SHOPPRODUCT_ATTEND_REWARD);
-        // The list of what can be had now is still to come, and may take a while.
+        // The list of available rewards is loaded separately, which may take a while.
         Assert.False(tile.Object.Find("sprite_Receive")!.Active);
         Answered(PROTOCOL_TYPE.R_SHOPPRODUCT_MONTH_LIST);
         Assert.False(tile.Object.Find("sprite_Receive")!.Active);

@@ -4,7 +4,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tests;
 
-/// <summary>The body with which the match server describes a match.</summary>
+/// <summary>The body of the message in which the match server describes a match.</summary>
 public sealed class MatchDataTests : GameTest, IDisposable
 {
     readonly IDisposable listening = Log.Capture(out _);
@@ -77,7 +77,7 @@ public sealed class MatchDataTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void A_match_in_the_5th_comes_as_it_stands()
+    public void A_match_in_the_5th_inning_is_read_completely()
     {
         AiTeamData away = AiTeamTBL.GetData(4103)!, home = AiTeamTBL.GetData(4203)!;
         static int Card(AiTeamData team, int place) => AiPlayerTBL.GetData(team.GetAiLineupData(place)!.aiPlayerID)!.playerID;

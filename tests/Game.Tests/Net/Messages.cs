@@ -2,7 +2,7 @@ using Ballclub.Net;
 
 namespace Ballclub.Tests;
 
-/// <summary>Messages of the game server without one.</summary>
+/// <summary>Messages of the game server, created without a server.</summary>
 static class Messages
 {
     public static PacketRead Of(PROTOCOL_TYPE id, Action<BodyWriter> write)

@@ -16,7 +16,7 @@ public sealed class MutatedMessageTests : GameTest
         var net = NetworkManager.Inst;
         net.Initialize(actions);
         net.UpdateAddress(SERVER_TYPE.GSERVER, "127.0.0.1", server.Port);
-        // Some end the connection, as they may; so most are answers.
+        // Some messages may end the connection, so most of these are answers.
         ushort[] ids = [2, 4, 5, 7, 9, .. Enumerable.Range((int)PROTOCOL_TYPE.A_ACCOUNT_LOGIN, 120).Select(id => (ushort)id)];
         var mutations = new Mutations(12, ids);
         var chance = new Chance(4);
@@ -26,7 +26,7 @@ public sealed class MutatedMessageTests : GameTest
         net.CallBackRecv((_, reader) =>
         {
             read++;
-            // As the parsers of real messages do: fields one after the other, counts and texts believed.
+            // Reads as the real parsers do: one field after the other, trusting all counts and lengths.
             while (reader.Left > 0)
                 switch (chance.Range(0, 6))
                 {
@@ -57,7 +57,8 @@ public sealed class MutatedMessageTests : GameTest
             server.Send(wire.Written);
             int before = read;
             host.Step(InOneGo);
-            // A size that lies makes it wait for thousands of messages more. It may; the test goes on.
+            // With a wrong size, the client waits for thousands of further messages. That is allowed, so the
+            // test continues with a new connection.
             if (read == before) net.Disconnect(SERVER_TYPE.GSERVER);
             server.Read();
             actions.Log.Clear();

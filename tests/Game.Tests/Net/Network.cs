@@ -7,12 +7,12 @@ using Ballclub.Servers.Publisher;
 
 namespace Ballclub.Tests;
 
-/// <summary>Notes what the network tells the application.</summary>
+/// <summary>Records what the network reports to the application.</summary>
 sealed class NotedActions : INetworkAction
 {
     public readonly List<string> Log = [];
 
-    /// <summary>Takes the notes made so far.</summary>
+    /// <summary>Returns the reports so far, and forgets them.</summary>
     public string Take()
     {
         string all = string.Join(" ", Log);
@@ -29,7 +29,7 @@ sealed class NotedActions : INetworkAction
     public void OnException(string msg) => Log.Add($"exception:{msg.Split('\n')[0].Trim()}");
 }
 
-/// <summary>A server that only listens, accepts its client and notes what comes in each step.</summary>
+/// <summary>A server that accepts a single client and records what arrives in each step.</summary>
 sealed class FakeServer : IDisposable
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
@@ -43,7 +43,7 @@ sealed class FakeServer : IDisposable
 
     public readonly List<int> All = [];
 
-    /// <summary>The messages that arrived together, by number; empty when nothing came.</summary>
+    /// <summary>The numbers of the messages that arrived together. Empty if there were none.</summary>
     public string Read()
     {
         if (client == null)
@@ -89,12 +89,12 @@ sealed class FakeServer : IDisposable
     }
 }
 
-/// <summary>The league's servers, each behind a line that can be bad, stepped with the game's clock.</summary>
+/// <summary>The servers of the league, each behind a connection that can be bad. They run on the game's clock.</summary>
 sealed class LeagueLine : IDisposable
 {
     readonly int web, game, match;
     int players;
-    /// <summary>When the servers come back; 0 while they are there.</summary>
+    /// <summary>The time at which the servers come back, or 0 while they are running.</summary>
     double back;
 
     public LeagueLine()
@@ -119,8 +119,8 @@ sealed class LeagueLine : IDisposable
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("ballclub").FullName;
 
-    /// <summary>The servers die and come back where they were. What isn't in their folder is forgotten.</summary>
-    /// <param name="seconds">So long they are away.</param>
+    /// <summary>The servers die and restart with the data in their folder. Everything else is lost.</summary>
+    /// <param name="seconds">How long they are away.</param>
     public void Restart(double seconds = 0)
     {
         if (!IsAway) Servers.Dispose();
@@ -139,25 +139,27 @@ sealed class LeagueLine : IDisposable
     public ServerLine[] Lines => [Game, Match];
     public bool IsAway => back > 0;
 
-    /// <summary>The servers are there, and whatever is said arrives at once.</summary>
+    /// <summary>The servers are running, and every message arrives at once.</summary>
     public bool IsQuiet => !IsAway && Game.IsQuiet && Match.IsQuiet;
 
-    /// <summary>How far the servers' date is ahead of the game's.</summary>
+    /// <summary>How far the date of the servers is ahead of the game's.</summary>
     public TimeSpan Passed { get; set; }
     public Moment Now => new(Time.Elapsed - slept, Time.Utc + Passed, TimeZoneInfo.Local);
     double slept;
 
-    /// <summary>The servers do nothing; only what they have said arrives.</summary>
+    /// <summary>The servers do nothing, but messages that they have already sent still arrive.</summary>
     public bool Rests { get; set; }
 
-    /// <summary>The machine sleeps, and the servers are on it: for them only the date goes on. So long is the game's next frame.</summary>
+    /// <summary>
+    /// The machine sleeps, and the servers run on it too, so only the date goes on for them. The game's next frame is this long.
+    /// </summary>
     public void Sleep(double seconds)
     {
         slept += seconds;
         Time.Start = Time.Start.AddSeconds(seconds);
     }
 
-    /// <summary>The game stands for a while, and all others go on. So long is its next frame.</summary>
+    /// <summary>The game hangs for a while, and everything else goes on. Its next frame is this long.</summary>
     public void GoOn(double seconds)
     {
         const double pulse = 0.1;
@@ -172,7 +174,7 @@ sealed class LeagueLine : IDisposable
         Time.Elapsed = before;
     }
 
-    /// <summary>The token of somebody new.</summary>
+    /// <summary>Signs in on a new device, and returns its token.</summary>
     public string SignIn() => Servers.Publisher.Login(new LoginQuestion(LoginKind.Guest, $"the secret of device {++players}", "1")).Member!.Token;
 
     public void Step()

@@ -3,10 +3,10 @@ using Ballclub.service;
 
 namespace Ballclub.Tests;
 
-/// <summary>The line to the publisher breaks once that has the money, or the coupon.</summary>
+/// <summary>The connection to the publisher breaks just after the publisher has received the money or the coupon.</summary>
 public sealed class PaymentTests : LeagueTest
 {
-    /// <summary>What is asked for in here reaches the publisher, and the answer is lost.</summary>
+    /// <summary>Requests in here reach the publisher, but their answers are lost.</summary>
     void Deafly(Action ask)
     {
         string till = Config.svrName;
@@ -26,7 +26,7 @@ public sealed class PaymentTests : LeagueTest
     }
 
     [Fact]
-    public void Who_never_hears_that_he_has_paid_gets_his_goods_all_the_same()
+    public void A_player_who_never_learns_that_he_has_paid_still_gets_his_product()
     {
         const int Rubies = 2002;
         SignIn();
@@ -40,7 +40,7 @@ public sealed class PaymentTests : LeagueTest
     }
 
     [Fact]
-    public void Who_never_hears_that_his_coupon_was_good_gets_what_it_brings()
+    public void A_player_who_never_learns_that_his_coupon_was_accepted_still_gets_its_reward()
     {
         SignIn();
         File.WriteAllText(Path.Combine(league.Folder, "publisher.json"), """{ "coupons": { "HomeRun": "ballclub.ruby_80" } }""");

@@ -5,7 +5,7 @@ using static Ballclub.Tests.MatchEyes;
 
 namespace Ballclub.Tests;
 
-/// <summary>A real client plays a match that a real server keeps.</summary>
+/// <summary>A real client plays a match on a real server.</summary>
 public sealed class PlayedMatchTests : LeagueTest
 {
     public PlayedMatchTests()
@@ -14,7 +14,7 @@ public sealed class PlayedMatchTests : LeagueTest
         TestMode.Left = WhenLeft.GoesOn;
     }
 
-    /// <summary>The scene of a mode with matches.</summary>
+    /// <summary>The router of a scene with matches.</summary>
     sealed class ModeRouter : MatchSceneProtocol<LobbyScene>
     {
         public DataManager? Match;
@@ -29,7 +29,7 @@ public sealed class PlayedMatchTests : LeagueTest
                 Assert.Equal(0, reader.Left);
                 Match = match;
             });
-            // As the scenes of season and ranked matches do with a match that they show.
+            // The scenes of the season and of ranked matches do the same with a match that they show.
             handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_TURN, reader =>
             {
                 GProtocol.OnRecv_E_MATCH_TURN(reader, Match!);
@@ -46,7 +46,7 @@ public sealed class PlayedMatchTests : LeagueTest
         protected override string SceneName => "test";
     }
 
-    /// <summary>Until the match's set-up has come.</summary>
+    /// <summary>Joins the match, and waits until its data has arrived.</summary>
     /// <param name="isRich">The club has a full bench.</param>
     ModeRouter Join(bool isRich = false)
     {
@@ -64,11 +64,13 @@ public sealed class PlayedMatchTests : LeagueTest
         return router;
     }
 
-    /// <summary>A watched match is played from where it stands, to its end; the books of both sides must agree then.</summary>
+    /// <summary>
+    /// A watched match is taken over and played to its end. Then the client and the server must have the same statistics.
+    /// </summary>
     [Theory, InlineData(0), InlineData(67)]
-    // There is no season around this match.
+    // This match doesn't belong to a season.
     [BreaksRules("SeasonRound")]
-    public void The_servers_sheet_is_the_board(int watched)
+    public void The_statistics_of_the_server_match_the_scoreboard(int watched)
     {
         var router = Join();
         if (watched > 0)
@@ -78,13 +80,13 @@ public sealed class PlayedMatchTests : LeagueTest
             Assert.InRange(router.Turns, watched, watched + 3);
         }
         GProtocol.OnSend_N_USER_STATUS(MatchPlayerStatus.Play);
-        // The countdown, in which the last steps come in.
+        // The last steps of the watched match arrive during the countdown.
         host.Step(5 * 60);
         Assert.True(new GamePlaySceneProtocol().Initialize(new GamePlayScene()));
         MatchServerLink.Bind();
         router.Match!.SetModule(PlayModuleType.SeasonSingleView);
         var match = new WatchedMatch(host, router.Match);
-        // Before every pitch the server must know where the match stands: it may have to go on from there.
+        // Before every pitch, the server has to know the situation, as it may have to continue from there.
         var state = GameStateType.None;
         List<string> behind = [];
         match.Stepped = () =>
@@ -109,11 +111,11 @@ public sealed class PlayedMatchTests : LeagueTest
     }
 
     /// <summary>
-    /// By his own controls: after each pitch the server has the match as the board does, and three men whom the player
-    /// sends in at once stand where they were sent, in the park and in the server's books.
+    /// The player uses the controls of the game. After each pitch, the server must have the same situation as the scoreboard. He
+    /// also sends in three men at once, who must be in the right places on the field and on the server.
     /// </summary>
     [Fact]
-    public void Field_board_and_server_agree_while_a_player_plays()
+    public void Field_scoreboard_and_server_agree_during_a_played_match()
     {
         var router = Join(isRich: true);
         GProtocol.OnSend_N_USER_STATUS(MatchPlayerStatus.Play);
@@ -174,7 +176,7 @@ public sealed class PlayedMatchTests : LeagueTest
             seconds 0.5
             """);
         Assert.True(missed == null, missed + "\n" + Platform.Tours.Sight.Text(host.World, "GamePlayerChangeUI", out _));
-        // The answer takes its time. Until then he can't play on without them.
+        // The answer takes some time. Until then, he can't play on without the new men.
         league.Rests = true;
         Walk("tap MessageBoxUI.btnOK\nseconds 1\nkey Escape\nseconds 1");
         Assert.Equal(GameStateType.Pause, match().GetGameState());
@@ -195,7 +197,7 @@ public sealed class PlayedMatchTests : LeagueTest
         Platform.Input.Touches.Set();
         Assert.InRange(pitches, 6, 200);
 
-        // Who stands in the park, by his position; the team and its books have the same.
+        // The men on the field by their positions. The team and its statistics must have the same.
         static int[] Standing9() => [.. Enumerable.Range(0, 9).Select(static i =>
         {
             int card = TheMatch.GetPlayer(E_PLAYER_POSITION.ePP_P + i)!.cardTID;
@@ -204,10 +206,13 @@ public sealed class PlayedMatchTests : LeagueTest
         })];
     }
 
-    /// <summary>By the screens of a ranked match: from the ranking into the fifth inning, and from there into the park. While the line stalls the match goes on.</summary>
+    /// <summary>
+    /// The player uses the screens of a ranked match: he goes from the ranking into the fifth inning, and from there onto the
+    /// field. While his connection stalls, the match goes on.
+    /// </summary>
     [Theory]
     [InlineData(0), InlineData(9)]
-    public void A_match_that_is_joined_in_the_fifth_goes_on_from_there(int stalled)
+    public void A_match_that_is_joined_in_the_fifth_inning_goes_on_from_there(int stalled)
     {
         SignIn();
         AppScene.Load(SceneType.PvpMatchScene, force: true);

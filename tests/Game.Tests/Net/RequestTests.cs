@@ -6,13 +6,13 @@ namespace Ballclub.Tests;
 public class RequestTests : GameTest
 {
     [Fact]
-    public void A_request_is_locked_until_its_answer_and_one_time_counts_for_all()
+    public void A_request_is_locked_until_its_answer_and_there_is_one_timeout_for_all()
     {
         PacketChecker.UnlockAll();
         Assert.True(Packet.Lock(PROTOCOL_TYPE.R_ACCOUNT_LOGIN));
         Assert.False(Packet.Lock(PROTOCOL_TYPE.R_ACCOUNT_LOGIN));
         host.Step(60 * 8);
-        // The same number means another message to the other server.
+        // The same number belongs to another message of the other server.
         Assert.True(Packet.Lock(PROTOCOL_TYPE_AX.R_ACCOUNT_LOGIN));
         host.Step(60 * 9);
         Assert.False(Packet.IsDisorder(10));
@@ -26,7 +26,7 @@ public class RequestTests : GameTest
     }
 
     [Fact]
-    public void A_result_says_in_words_why_a_server_refused()
+    public void The_reason_of_a_refusal_is_explained_in_words()
     {
         AppString.Initialize();
         var refused = new Result(new PacketRead(SERVER_TYPE.GSERVER, (ushort)PROTOCOL_TYPE.A_USER_NAME, [3]), 0);
@@ -68,7 +68,7 @@ public class RequestTests : GameTest
     }
 
     [Fact]
-    public void The_player_is_in_when_all_his_data_has_come()
+    public void The_sign_in_is_complete_when_all_data_has_arrived()
     {
         using var quiet = Log.Capture(out var lines);
         GServer.OnDefault(6);

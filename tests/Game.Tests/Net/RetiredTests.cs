@@ -7,13 +7,15 @@ using Ballclub.Servers.Games;
 
 namespace Ballclub.Tests;
 
-/// <summary>The servers come back with tables that lack what a club plays with, also in a running match.</summary>
+/// <summary>The servers restart with tables that lack players, uniforms or buffs of a club, even during a match.</summary>
 public sealed class RetiredTests : LeagueTest
 {
-    /// <summary>A batter and a pitcher of each of two clubs. Nothing else in the tables needs them, and they are nobody's twin where they will stand.</summary>
+    /// <summary>
+    /// A batter and a pitcher of each of two clubs. No other table needs them, and nobody else in the lineups is the same man.
+    /// </summary>
     static readonly int[] retired = [.. Retire(2, 2), .. Retire(1, 1)];
 
-    /// <summary>A uniform with its emblem, and the last of a row of buffs.</summary>
+    /// <summary>A uniform with its emblem, and the last buff of a chain.</summary>
     const int Uniform = 103, Buff = 11014;
 
     static IEnumerable<int> Retire(int club, int batters)
@@ -23,7 +25,9 @@ public sealed class RetiredTests : LeagueTest
         return free.Where(static card => !card.IsPitcher).Take(batters).Concat(free.Where(static card => card.IsPitcher).Take(1)).Select(static card => card.playerTID);
     }
 
-    /// <summary>To the match that he watches; from the season's page that is the way whether or not it has begun.</summary>
+    /// <summary>
+    /// Opens the match that he watches. From the page of the season, the way is the same whether or not the match has begun.
+    /// </summary>
     void Watch(GameMode mode)
     {
         AppScene.Load(mode == GameMode.Season ? SceneType.SeasonScene : SceneType.PvpMatchScene, force: true);
@@ -31,7 +35,7 @@ public sealed class RetiredTests : LeagueTest
         Walk("wait PlaySimulationUI\nseconds 30");
     }
 
-    /// <summary>He goes into the match and plays for a while.</summary>
+    /// <summary>The player joins the match and plays for a while.</summary>
     void Join()
     {
         Walk("tap PlaySimulationUI.OnEnterAction\nwithin 60\nscene GamePlayScene");
@@ -55,7 +59,7 @@ public sealed class RetiredTests : LeagueTest
 
     [Theory]
     [InlineData(GameMode.Season, false), InlineData(GameMode.Season, true), InlineData(GameMode.Pvp, false)]
-    public void What_the_tables_lack_is_replaced_and_the_match_goes_on(GameMode mode, bool isPlayed)
+    public void Things_that_are_missing_in_the_tables_are_replaced_and_the_match_goes_on(GameMode mode, bool isPlayed)
     {
         using var tables = new OtherTables(league, new Chance(1));
         SettingsFile.Main.SetInt("isAgree", 1);
@@ -117,7 +121,7 @@ public sealed class RetiredTests : LeagueTest
     }
 
     [Fact]
-    public void Tables_that_come_between_a_download_and_its_sign_in_are_downloaded_too()
+    public void Tables_that_change_between_a_download_and_the_sign_in_are_downloaded_too()
     {
         using var tables = new OtherTables(league, new Chance(1));
         SettingsFile.Main.SetInt("isAgree", 1);

@@ -5,7 +5,7 @@ using Ballclub.Season;
 
 namespace Ballclub.Tests;
 
-/// <summary>What scenes make of the server's messages, without a server.</summary>
+/// <summary>How scenes process the messages of the servers. There is no server here.</summary>
 public sealed class RouterTests : GameTest, IDisposable
 {
     readonly IDisposable listening;
@@ -44,9 +44,9 @@ public sealed class RouterTests : GameTest, IDisposable
         Assert.Equal(reason, AppBreak.bt);
     }
 
-    /// <summary>As of the lobby, when what was lost with the line is asked for again in another scene.</summary>
+    /// <summary>This happens in the lobby when requests that were lost with the connection are repeated in another scene.</summary>
     [Fact]
-    public void Nobody_waits_for_an_answer_that_no_scene_hears()
+    public void Nobody_waits_for_an_answer_that_no_scene_receives()
     {
         GProtocol.OnSend_R_LOBBY_ENTER();
         Assert.Equal(1, WaitingUI.main!.activeCount);
@@ -55,7 +55,7 @@ public sealed class RouterTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void A_request_is_sent_once_at_a_time_but_the_lobby_asks_as_often_as_it_opens()
+    public void A_request_is_sent_once_at_a_time_except_each_time_the_lobby_opens()
     {
         Assert.Equal((true, 0), (GProtocol.OnSend_R_USER_NAME("Ace").isOK, GProtocol.OnSend_R_USER_NAME("Ace").client - Result.Locked.client));
         Assert.Equal(1, WaitingUI.main!.activeCount);
@@ -66,7 +66,7 @@ public sealed class RouterTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void A_refusal_changes_nothing_and_is_told_in_words()
+    public void A_refusal_changes_nothing_and_is_explained_in_words()
     {
         int fired = 0;
         var register = new PacketRegister();
@@ -95,7 +95,7 @@ public sealed class RouterTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void Rewards_in_money_reach_the_purse_and_not_the_bag()
+    public void Rewards_in_money_are_added_to_the_money_and_not_to_the_items()
     {
         Global(Messages.Of(PROTOCOL_TYPE.A_TEAM_LEVELUP_REWARD, w =>
         {
@@ -121,9 +121,9 @@ public sealed class RouterTests : GameTest, IDisposable
         Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_LOBBY_ENTER));
     }
 
-    /// <summary>Its answer waits for the line to come back, the player doesn't.</summary>
+    /// <summary>The answer waits until the connection is back, but the player doesn't.</summary>
     [Fact]
-    public void A_reward_counts_for_whoever_has_left_its_scene()
+    public void A_reward_counts_even_if_the_player_has_left_its_scene()
     {
         _ = new EventSceneProtocol();
         Packet.Lock(PROTOCOL_TYPE.R_EVENT_ATTENDANCE_UPDATE);
@@ -143,9 +143,9 @@ public sealed class RouterTests : GameTest, IDisposable
         Assert.Equal(23, UserInfo.Inst.cash);
     }
 
-    /// <summary>The match that he has left was over only after his page had been loaded.</summary>
+    /// <summary>The match that he had left only ended after this page was loaded.</summary>
     [Fact]
-    public void A_refused_revenge_renews_the_page_without_a_word()
+    public void A_refused_revenge_reloads_the_page_without_a_message()
     {
         new PvpMatchSceneProtocol().OnRecvMessage(PROTOCOL_TYPE.A_PVP_REVENGE_START, Messages.Of(PROTOCOL_TYPE.A_PVP_REVENGE_START, (byte)ResultCode.AlreadyDone));
         Assert.True(Packet.IsLock(PROTOCOL_TYPE.R_PVP_LOAD));
@@ -153,7 +153,7 @@ public sealed class RouterTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void A_router_takes_only_its_own_scene()
+    public void A_router_only_accepts_its_own_scene()
     {
         Assert.False(new LobbySceneProtocol().Initialize(new LoginScene()));
         Assert.False(new TeamCreateSceneProtocol().Initialize(null));
@@ -161,7 +161,7 @@ public sealed class RouterTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void Whoever_cannot_reach_the_match_server_hears_of_it_and_has_his_menu_again()
+    public void A_player_who_can_t_reach_the_match_server_is_told_and_gets_his_menu_back()
     {
         MainBottomUI.Active(true);
         MainBottomUI.Hide();
@@ -176,7 +176,7 @@ public sealed class RouterTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void A_place_that_names_nobody_or_no_roster_is_passed_over()
+    public void A_place_without_a_card_or_a_roster_is_skipped()
     {
         GProtocol.OnRecv_E_LOAD_CARDDATA(Messages.Of(PROTOCOL_TYPE.E_LOAD_CARDDATA, w =>
         {
@@ -205,12 +205,12 @@ public sealed class RouterTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void Notices_come_from_either_server()
+    public void Notices_can_come_from_both_servers()
     {
         var mark = new SceneObject("mark").Add<NoticeGroupUI>();
         mark.Apply(NType.nMAIL);
         Assert.False(mark.Object.Shown);
-        // The marks of the lobby's bars outlive a sign-in.
+        // The notices on the bars of the lobby remain after a sign-in.
         NoticeManager.Inst.Initialize();
         byte[] body = [1, (byte)NType.nMAIL, 3, 0, 0, 0, 0, 0, 0, 0];
         GlobalProtocol.OnRecvMessageAx(PROTOCOL_TYPE_AX.E_NOTIFY_UPDATE, new PacketRead(SERVER_TYPE.ASERVER, 10035, body));
@@ -231,7 +231,7 @@ public sealed class RouterTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void An_offer_stands_until_it_is_bought_or_its_time_is_over()
+    public void An_offer_remains_until_it_is_bought_or_expires()
     {
         (int Uid, int Bought, int Seconds)[] states = [(1, 0, 1), (2, 0, 0), (3, 1, 500), (4, 0, 500)];
         GProtocol.OnRecv_E_LOAD_CRM(Messages.Of(PROTOCOL_TYPE.E_LOAD_CRM, w =>

@@ -6,12 +6,14 @@ using Ballclub.Platform.Flow;
 namespace Ballclub.Tests;
 
 /// <summary>
-/// The line to one server, in this process and by the game's clock. It is good unless told otherwise: then it is slow, thin, stalled, cut after
-/// any byte, dead without a word, or refused.
+/// The connection to one server, in this process and on the game's clock. It is good by default. Tests can make it slow or thin,
+/// let it stall, cut it after any byte, let it die without notice, or refuse new connections.
 /// </summary>
 sealed class ServerLine : IDisposable
 {
-    /// <summary>One way of a connection: what has been said and hasn't arrived yet. Nothing at all is the end.</summary>
+    /// <summary>
+    /// One direction of a connection, with the data that was sent and hasn't arrived yet. An empty piece is the end of the connection.
+    /// </summary>
     sealed class Flow(Socket from, Socket to)
     {
         readonly Queue<(double Due, byte[] Data)> queue = new();
@@ -24,13 +26,15 @@ sealed class ServerLine : IDisposable
         {
             while (from.Receive(buffer, 0, buffer.Length, SocketFlags.None, out var error) is var count && error != SocketError.WouldBlock)
             {
-                // Nothing overtakes what was said before.
+                // Data never overtakes what was sent earlier.
                 queue.Enqueue((last = Math.Max(last, due), buffer[..count]));
                 if (count == 0) return;
             }
         }
 
-        /// <summary>Passes on what is due, and takes it from what may still pass; false at the end.</summary>
+        /// <summary>
+        /// Delivers the data that is due, and subtracts it from the bytes that may still pass. False if the connection has ended.
+        /// </summary>
         public bool Write(ref int most, ref int left)
         {
             while (most > 0 && left > 0)
@@ -56,7 +60,7 @@ sealed class ServerLine : IDisposable
     {
         public readonly Socket Client = client, Server = server;
         public readonly Flow Up = new(client, server), Down = new(server, client);
-        /// <summary>Nothing passes any more. Whoever isn't told finds out by himself.</summary>
+        /// <summary>Whether nothing passes any more. A side that isn't told about it has to find out by itself.</summary>
         public bool IsDead, KnowsClient, KnowsServer;
 
         public void Dispose()
@@ -72,7 +76,9 @@ sealed class ServerLine : IDisposable
     Socket listener;
     double delay, rate = double.PositiveInfinity, badUntil, upStalledUntil, downStalledUntil, refusedUntil, before;
 
-    /// <param name="server">From now on players hear of this line's port in place of the server's own.</param>
+    /// <param name="server">
+    /// The server behind this connection. From now on, players are given the port of this connection instead of the server's own.
+    /// </param>
     public ServerLine(IPEndPoint server)
     {
         ServerPort = server.Port;
@@ -81,7 +87,7 @@ sealed class ServerLine : IDisposable
         server.Port = Port;
     }
 
-    /// <summary>Until it listens, whoever comes is refused, and nobody else can take the port.</summary>
+    /// <summary>As long as this socket doesn't listen, every connection is refused, and no other program can take the port.</summary>
     static Socket Bind(int port)
     {
         var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { Blocking = false };
@@ -90,32 +96,34 @@ sealed class ServerLine : IDisposable
     }
 
     public ushort Port => (ushort)((IPEndPoint)listener.LocalEndPoint!).Port;
-    /// <summary>Another device has another line.</summary>
+    /// <summary>The server's own port. A second device uses it directly.</summary>
     public int ServerPort { get; }
 
     public bool IsUsed => connections.Count > 0;
 
-    /// <summary>All that was said has arrived, and what is said now will.</summary>
+    /// <summary>Everything that was sent has arrived, and new data will arrive too.</summary>
     public bool IsQuiet => downStalledUntil <= Time.Elapsed && refusedUntil == 0 && connections.TrueForAll(static one => one.IsDead ? one.KnowsClient : one.Up.IsEmpty && one.Down.IsEmpty);
 
-    // --- What can be wrong with it
+    // --- What can be wrong with the connection
 
-    /// <summary>How many bytes may still pass up and down before the line breaks. The next connection holds.</summary>
+    /// <summary>
+    /// How many bytes may still pass in each direction before the connection breaks. The next connection has no such limit.
+    /// </summary>
     public int UpLeft = int.MaxValue, DownLeft = int.MaxValue;
 
-    /// <summary>For a while all takes its time, or comes in small pieces.</summary>
-    /// <param name="delay">Seconds each way.</param>
-    /// <param name="rate">Bytes a second each way.</param>
+    /// <summary>For a while, all data is slow or comes in small pieces.</summary>
+    /// <param name="delay">Seconds in each direction.</param>
+    /// <param name="rate">Bytes per second in each direction.</param>
     public void Weaken(double seconds, double delay, double rate = double.PositiveInfinity) => (badUntil, this.delay, this.rate) = (Time.Elapsed + seconds, delay, rate);
 
-    /// <summary>For a while nothing passes, or nothing that the server says: it is on its way.</summary>
+    /// <summary>For a while, nothing passes in either direction, or nothing from the server. It arrives later.</summary>
     public void Stall(double seconds, bool isDown = false)
     {
         downStalledUntil = Time.Elapsed + seconds;
         upStalledUntil = isDown ? 0 : downStalledUntil;
     }
 
-    /// <summary>What is connected now never hears anything any more, not even the end, unless somebody is told of that.</summary>
+    /// <summary>The present connections transmit nothing any more, not even their end, unless one of the sides is told.</summary>
     public void Die(bool tellsClient = false, bool tellsServer = false)
     {
         foreach (var one in connections)
@@ -126,7 +134,7 @@ sealed class ServerLine : IDisposable
         }
     }
 
-    /// <summary>Everybody is thrown out and, for a while, nobody gets through.</summary>
+    /// <summary>Ends all connections, and refuses new ones for a while.</summary>
     public void Refuse(double seconds)
     {
         refusedUntil = Time.Elapsed + seconds;
@@ -137,9 +145,9 @@ sealed class ServerLine : IDisposable
         connections.Clear();
     }
 
-    // --- A step
+    // --- Steps
 
-    /// <summary>What the clients have said reaches the server.</summary>
+    /// <summary>Delivers what the clients have sent.</summary>
     public void PassUp()
     {
         if (refusedUntil > 0 && Time.Elapsed >= refusedUntil)
@@ -153,7 +161,7 @@ sealed class ServerLine : IDisposable
         Pass(static one => one.Up, ref UpLeft, upStalledUntil);
     }
 
-    /// <summary>What the server has said reaches its clients.</summary>
+    /// <summary>Delivers what the servers have sent.</summary>
     public void PassDown()
     {
         Pass(static one => one.Down, ref DownLeft, downStalledUntil);
@@ -162,7 +170,7 @@ sealed class ServerLine : IDisposable
 
     void Accept()
     {
-        // Nothing may wait for more to come: the game's clock runs far ahead of the system's.
+        // These sockets must not wait for more data, since the game's clock runs much faster than the system's.
         var client = listener.Accept();
         var to = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
         (client.NoDelay, client.Blocking) = (true, false);
@@ -186,14 +194,14 @@ sealed class ServerLine : IDisposable
     {
         flow.Read(buffer, Time.Elapsed + delay);
         if (Time.Elapsed < stalledUntil) return true;
-        // In each step it ends somewhere else.
+        // The data is cut at a random place in each step.
         int most = double.IsPositiveInfinity(rate) ? int.MaxValue : chance.Range(1, (int)(2 * rate * (Time.Elapsed - before)) + 2);
         if (flow.Write(ref most, ref left)) return true;
         if (left == 0) UpLeft = DownLeft = int.MaxValue;
         return false;
     }
 
-    /// <summary>True when both ends have given up.</summary>
+    /// <summary>True if both sides have given up the connection.</summary>
     bool Swallow(Connection dead)
     {
         if (!dead.KnowsClient && (dead.KnowsClient = IsOver(dead.Client))) dead.Client.Dispose();

@@ -30,7 +30,7 @@ public sealed class ServiceTests : GameTest, IDisposable
         quiet.Dispose();
     }
 
-    /// <summary>Waits for the one answer of a service.</summary>
+    /// <summary>Waits for the only answer of a service.</summary>
     T Answer<T>(Action<Action<T>> ask)
     {
         var answers = new List<T>();
@@ -68,9 +68,9 @@ public sealed class ServiceTests : GameTest, IDisposable
         Assert.DoesNotContain(PublisherSdk.DeviceSecret, File.ReadAllText(Path.Combine(league.Folder, "publisher.db")));
     }
 
-    /// <summary>Settings may be damaged; what they say wrongly must not be tried at every start.</summary>
+    /// <summary>The settings may be damaged. A wrong way of signing in must not be tried again at every start.</summary>
     [Fact]
-    public void A_way_that_is_refused_is_forgotten_and_a_secret_of_the_wrong_length_is_none()
+    public void A_refused_way_to_sign_in_is_forgotten_and_a_damaged_secret_is_ignored()
     {
         string secret = PublisherSdk.DeviceSecret;
         SettingsFile.Main.SetText("Publisher_device", "abc");
@@ -80,7 +80,7 @@ public sealed class ServiceTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void A_closed_or_missing_service_answers_too()
+    public void A_closed_or_missing_service_is_answered_too()
     {
         File.WriteAllText(Path.Combine(league.Folder, "publisher.json"), """{ "maintenance": { "message": "Mowing" } }""");
         string told = "";
@@ -102,7 +102,7 @@ public sealed class ServiceTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void Only_a_paid_purchase_reaches_the_ledger()
+    public void Only_a_paid_purchase_is_recorded()
     {
         IAPProductTBL.Inst.dicData[7] = new IAPProductData { productNo = 7, productID_AOS = "ball.bag", price = 5900 };
         IAPProductTBL.Inst.dicData[8] = new IAPProductData { productNo = 8, productID_AOS = "not.sold", price = 100 };
@@ -128,7 +128,7 @@ public sealed class ServiceTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void Local_notices_come_when_they_are_due_and_wanted()
+    public void Local_notifications_appear_when_they_are_due_and_enabled()
     {
         Login(1);
         var push = ServiceKit.getPush!;
@@ -150,7 +150,7 @@ public sealed class ServiceTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void A_local_notice_waits_for_the_player_who_planned_it()
+    public void A_local_notification_waits_for_the_player_it_belongs_to()
     {
         Login(LoginKind.Guest);
         ServiceKit.getPush!.SendLocalPush(LOCAL_PUSH_TYPE.LOCALPUSH_TEAM_BUFF, 1, "ready");
@@ -173,7 +173,7 @@ public sealed class ServiceTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void Texts_are_fetched_over_frames()
+    public void Texts_are_downloaded_in_the_background()
     {
         var component = new SceneObject("loader").Add<ServiceListener>();
         www.Result Load(IEnumerator<Wait> routine, List<www.Result> into)

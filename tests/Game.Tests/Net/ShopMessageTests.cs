@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tests;
 
-/// <summary>What the shop's messages make of its model, in cases that the servers don't bring about every day.</summary>
+/// <summary>How messages of the shop change the client's data, in cases that rarely happen with real servers.</summary>
 public sealed class ShopMessageTests : GameTest, IDisposable
 {
     readonly IDisposable listening = Log.Capture(out _);
@@ -38,11 +38,11 @@ public sealed class ShopMessageTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void Each_package_line_shows_its_next_step_and_the_last_one_when_it_is_bought_up()
+    public void Each_chain_of_packages_shows_its_next_step_and_the_last_one_when_all_are_bought()
     {
         GProtocol.OnRecv_A_SHOPPRODUCT_PACKAGE_LIST(Messages.Of(PROTOCOL_TYPE.A_SHOPPRODUCT_PACKAGE_LIST, static w =>
         {
-            // Line 4 begins with its second step; number 11 stands there twice.
+            // Chain 4 begins with its second step, and product 11 is listed twice.
             Write(w, (11, 1, 1), (12, 1, 2), (21, 2, 1), (22, 2, 2), (31, 3, 1), (42, 4, 2), (11, 9, 1));
             w.Serialize((byte)3);
             Write(w, 2, 2, 0, 1, 0, 0, 1, 1, 0);
@@ -51,7 +51,7 @@ public sealed class ShopMessageTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void Rewards_of_a_pass_add_up_and_always_arrive()
+    public void Rewards_of_a_pass_are_added_up_and_always_received()
     {
         GProtocol.OnRecv_A_SHOPPRODUCT_MISSION_LIST(Messages.Of(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_LIST, static w =>
         {
@@ -80,7 +80,7 @@ public sealed class ShopMessageTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void A_vip_list_knows_whose_first_purchase_is_still_to_come()
+    public void The_VIP_list_knows_whether_the_first_purchase_is_still_to_come()
     {
         GProtocol.OnRecv_A_SHOPPRODUCT_VIP_LIST(Messages.Of(PROTOCOL_TYPE.A_SHOPPRODUCT_VIP_LIST, static w =>
         {
@@ -91,15 +91,15 @@ public sealed class ShopMessageTests : GameTest, IDisposable
         }));
         Assert.Equal([(true, 0), (false, 3)], Shelf.lstProduct.Select(static product => (product.isFirstBuy, product.buyNowCount)));
         Shelf.SetVIPPoint(-1);
-        // Just enough for the first level is none into the second.
+        // Points that are exactly enough for the first level leave none for the second.
         Assert.Equal((50, 30, 2, 0), (Shelf.vipPoint, Shelf.vipRemainTime, Shelf.vipLevel, VIPLevelTBL.GetCurrPoint(Shelf.vipPoint)));
     }
 
-    /// <summary>The store's answer comes first, and what follows tells the player what he has got.</summary>
+    /// <summary>The answer from the store comes first. The next message says what the player has received.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void An_offer_that_is_paid_in_the_store_is_known_until_its_goods_are_there(bool runsOutMeanwhile)
+    public void An_offer_that_was_paid_in_the_store_remains_until_its_products_arrive(bool runsOutMeanwhile)
     {
         Shelf.AddCRMProduct(new Product { prdUID = 7004, itemID = 203, itemCount = 2 });
         GProtocol.OnRecv_A_IAP_PURCHASE_CHECK(Messages.Of(PROTOCOL_TYPE.A_IAP_PURCHASE_CHECK, static w =>

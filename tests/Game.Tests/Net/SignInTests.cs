@@ -3,7 +3,7 @@ using Ballclub.Platform.Flow;
 
 namespace Ballclub.Tests;
 
-/// <summary>From a new account to a whole one.</summary>
+/// <summary>New accounts, and accounts that own everything.</summary>
 public sealed class SignInTests : ClientTest
 {
     [Theory]
@@ -17,7 +17,7 @@ public sealed class SignInTests : ClientTest
         Create(club);
         Load();
         Check();
-        // The second time all of it is there at once.
+        // At the next sign-in, all data is there at once.
         string first = Summary();
         SignIn(member);
         Load();
@@ -36,7 +36,7 @@ public sealed class SignInTests : ClientTest
             Assert.Equal([Team.badgeID], Team.lstBadgeID);
             Assert.Equal((201, 1), (ItemManager.Inst.itemList[0].itemID, ItemManager.Inst.itemList[0].itemCount));
 
-            // A whole squad; eighteen play, and the others wait for the places that upgrades open.
+            // The club has a whole squad. 18 of its players are in the roster, and the others wait for the places that upgrades open.
             Assert.Equal(26, CardManager.Inst.cardCount);
             Assert.Equal(Roster.defRosterCount, Team.rosterCount);
             foreach (var roster in Team.rosters.rosters)
@@ -53,7 +53,7 @@ public sealed class SignInTests : ClientTest
     }
 
     [Fact]
-    public void Everything_that_an_account_can_own_comes_back()
+    public void Everything_that_an_account_can_own_is_loaded_again()
     {
         string member = Found(1);
         Arrange(member, $"""
@@ -94,16 +94,16 @@ public sealed class SignInTests : ClientTest
         Assert.Equal((203, 11011), (Team.FindRoster(1)!.uniformID, Team.FindRoster(1)!.teamBuffs[0]!.teamBuffTID));
         Assert.True(Team.FindRoster(2)!.lineupPlayers[13] is { isOpen: true, playerBase: null });
         Assert.True(NoticeManager.Inst.Find(NType.nINVEN_4)!.isExists(402));
-        // Both ends count how strong the club is, each from its own tables.
+        // Client and server calculate the rating of the club independently, each from its own tables.
         Assert.Equal(Team.GetRating(), User.account.accountRating);
     }
 
     /// <summary>
-    /// The player taps the notice of the broken line, or begins again where he is sent back. Each part of the data counts
-    /// once, or the lobby would open before all of it is there.
+    /// The player presses the notice about the connection, or signs in again if he is sent back. Each part of the data counts
+    /// only once, as otherwise the lobby would open before everything has arrived.
     /// </summary>
     [Fact]
-    public void A_line_that_breaks_while_the_data_comes_costs_nothing()
+    public void Nothing_is_lost_if_the_connection_breaks_while_data_is_loaded()
     {
         string member = Found(3);
         string whole = Summary();
@@ -135,7 +135,7 @@ public sealed class SignInTests : ClientTest
     }
 
     [Fact]
-    public void A_club_is_chosen_once_and_only_one_that_is_offered()
+    public void A_club_can_be_chosen_once_and_only_from_the_offered_ones()
     {
         SignIn(league.SignIn());
         Create(6);

@@ -3,11 +3,11 @@ using Ballclub.Publishing;
 
 namespace Ballclub.Tests;
 
-/// <summary>A machine falls asleep, and its player signs in on another one.</summary>
+/// <summary>A machine goes to sleep, and its player signs in on another one.</summary>
 public sealed class SleepingDeviceTests : LeagueTest
 {
     [Theory, InlineData(false), InlineData(true)]
-    public void A_machine_that_wakes_up_leaves_its_player_where_he_is_until_it_is_touched(bool isInMatch)
+    public void After_a_machine_wakes_up_nothing_changes_until_it_is_used(bool isInMatch)
     {
         SettingsFile.Main.SetInt("isAgree", 1);
         SettingsFile.Main.SetInt("Publisher_login", LoginKind.Guest);

@@ -5,7 +5,7 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tests;
 
-/// <summary>The ways out of the campaign, and out of a stage that isn't won: each says what has happened.</summary>
+/// <summary>The ways out of the campaign and out of a stage that was lost. Each of them has to say what has happened.</summary>
 public sealed class CampaignTests : LeagueTest
 {
     const int Chapter = 3;
@@ -34,7 +34,7 @@ public sealed class CampaignTests : LeagueTest
 
         """;
 
-    /// <summary>A stage of the third chapter is the next one to play.</summary>
+    /// <summary>Opens the campaign with a stage of the third chapter as the next one.</summary>
     void Open(int step)
     {
         Speak(call =>
@@ -56,13 +56,13 @@ public sealed class CampaignTests : LeagueTest
     {
         SignIn();
 
-        // The server knows better than this client that the stage isn't open.
+        // Unlike this client, the server knows that the stage isn't open.
         Open(step: 1);
         Walk("wait CampaignChapterSceneUI");
         Speak(static call => call.Db.Run("DELETE FROM chapter WHERE account = ?1 AND chapter = ?2", call.Account, Chapter));
         Walk(IntoTheMatch + "wait ToastUI\nsee This isn't open yet.\nwait CampaignStageSceneUI\nwait MainBottomUI");
 
-        // Left in the middle.
+        // The player leaves in the middle of the match.
         Open(step: 1);
         Walk(IntoTheMatch + InTheMatch + """
             key Escape
@@ -71,11 +71,13 @@ public sealed class CampaignTests : LeagueTest
 
             """ + BackAtTheStages + "see Stage failed");
 
-        // Four perfect releases within 90 seconds, from somebody who never throws. His press for the next pitch comes too late, and the result stays.
+        // The goal is four perfect releases within 90 seconds, and this player never throws. His press for the next pitch comes
+        // too late, and must not close the result.
         Open(step: 1);
         Walk(IntoTheMatch + InTheMatch + "within 100\nwait MatchCampaignResultUI.failedObj\nkey Space\nseconds 0.5\nsee Stage failed\ntap MatchCampaignResultUI.OnClickTouch\n" + BackAtTheStages + "see 0 / 8");
 
-        // Full count, two out, one run behind: he swings as soon as the ball has left the pitcher's hand.
+        // The count is full, there are two outs, and the club is one run behind. The player swings as soon as
+        // the ball has left the pitcher's hand.
         Open(step: 7);
         Walk(IntoTheMatch + InTheMatch);
         while (true)
@@ -90,9 +92,9 @@ public sealed class CampaignTests : LeagueTest
         Walk("within 60\nwait MatchCampaignResultUI.failedObj\nsee Stage failed\ntap MatchCampaignResultUI.OnClickTouch\n" + BackAtTheStages + "see 6 / 8");
     }
 
-    /// <summary>A second start would take away the match to which he is on his way.</summary>
+    /// <summary>A second start would cancel the match that he is about to join.</summary>
     [Fact]
-    public void A_stage_is_started_once_however_long_the_way_to_its_match_takes()
+    public void A_stage_is_started_once_however_long_its_match_takes_to_open()
     {
         SignIn(new AppNetwork());
         Open(step: 1);
@@ -123,7 +125,7 @@ public sealed class CampaignTests : LeagueTest
             """);
     }
 
-    /// <summary>The servers on it have slept as long, so nobody has missed him.</summary>
+    /// <summary>The servers on the same machine have slept just as long, so they haven't missed him.</summary>
     [Fact]
     public void A_match_goes_on_when_the_machine_wakes_up()
     {
@@ -139,7 +141,7 @@ public sealed class CampaignTests : LeagueTest
     [Theory]
     [InlineData("")]
     [InlineData("tap CampaignChapterSceneUI.goNext\nwait CampaignStageSceneUI\n")]
-    public void A_stage_pays_once_for_whoever_leaves_its_page_at_once_whether_or_not_he_comes_back(string back)
+    public void A_stage_is_rewarded_once_even_if_the_player_leaves_its_page_at_once(string back)
     {
         SignIn();
         Open(step: 2);
@@ -150,9 +152,9 @@ public sealed class CampaignTests : LeagueTest
         Speak(static call => Assert.Equal(1, Stages.Cleared(call, Chapter)));
     }
 
-    /// <summary>He was told that his club wasn't good enough, until he had left the page.</summary>
+    /// <summary>The player used to be told that his club wasn't good enough until he left the page.</summary>
     [Fact]
-    public void A_chapter_opens_for_whoever_has_made_his_club_good_enough_from_its_page()
+    public void A_chapter_opens_as_soon_as_the_club_has_become_good_enough()
     {
         SignIn();
         Speak(static call =>
@@ -173,7 +175,7 @@ public sealed class CampaignTests : LeagueTest
     }
 
     [Fact]
-    public void The_roster_that_was_chosen_for_a_stage_stays_chosen_when_its_box_closes()
+    public void The_roster_that_was_chosen_for_a_stage_remains_after_its_box_closes()
     {
         SignIn();
         Speak(static call => call.Db.Run("INSERT INTO upgrade VALUES (1, 209000, NULL)"));
@@ -187,7 +189,7 @@ public sealed class CampaignTests : LeagueTest
         RosterButtonsUI Choice() => host.World.FindAll<RosterButtonsUI>().Single(static choice => choice.Object.Shown);
     }
 
-    /// <summary>He keeps his place in the roster, and pitches as well as ever.</summary>
+    /// <summary>The reliever keeps his place in the roster, and pitches as well as ever.</summary>
     [Fact]
     public void A_reliever_who_is_to_pitch_a_stage_is_not_called_weak()
     {
@@ -201,9 +203,9 @@ public sealed class CampaignTests : LeagueTest
         Assert.Contains(reliever.player!.name, Sight.Text(host.World, "StagePlayerUnitUI.go_CardRoot", out _));
     }
 
-    /// <summary>Once all that was left of the page was the bar above it.</summary>
+    /// <summary>Only the bar at the top of the page used to remain.</summary>
     [Fact]
-    public void Who_receives_something_while_a_chapter_opens_can_go_on()
+    public void A_player_who_receives_something_while_a_chapter_opens_can_go_on()
     {
         SignIn();
         AppScene.Load(SceneType.CampaignScene, force: true);
@@ -212,9 +214,9 @@ public sealed class CampaignTests : LeagueTest
         Walk("tap CampaignChapterSceneUI.goNext\nwait CampaignStageSceneUI");
     }
 
-    /// <summary>It lies over the page: the key takes away what lies on top.</summary>
+    /// <summary>The menu covers the page, and the key closes whatever is on top.</summary>
     [Fact]
-    public void Escape_folds_in_the_menu_before_it_leaves_the_page()
+    public void Escape_closes_the_menu_before_it_leaves_the_page()
     {
         SignIn();
         Open(step: 1);
@@ -242,7 +244,7 @@ public sealed class CampaignTests : LeagueTest
         });
         Walk("wait CampaignChapterSceneUI\nseconds 1");
         GProtocol.OnSend_R_CAMPAIGN_STAGE_CLEARREWARD(Chapter * 1000 + 1);
-        // Meanwhile he looks at another one.
+        // In the meantime, the player is looking at another chapter.
         CampaignManager.Inst.SetCurrChapter(1);
         host.Step(10);
         Assert.Equal(1, CampaignManager.Inst.FindChapterBase(Chapter)!.clearStage);

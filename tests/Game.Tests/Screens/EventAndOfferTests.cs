@@ -7,7 +7,9 @@ using Ballclub.Platform.Input;
 
 namespace Ballclub.Tests;
 
-/// <summary>What stands only for a while: it goes by itself, also while the player looks at it.</summary>
+/// <summary>
+/// Events and offers that are only valid for a while. They have to disappear by themselves, even while the player is looking at them.
+/// </summary>
 public sealed class EventAndOfferTests : ScreenTest
 {
     static ProductManager Shelf => ProductManager.Inst;
@@ -41,9 +43,11 @@ public sealed class EventAndOfferTests : ScreenTest
         Assert.Equal("", Lines());
     }
 
-    /// <summary>Who came back on the line with the offers open was offered what he had taken before, and refused.</summary>
+    /// <summary>
+    /// After a broken connection, an open list used to offer exchanges that the player had already made, and the server refused them.
+    /// </summary>
     [Fact]
-    public void A_list_that_comes_again_leaves_what_was_exchanged()
+    public void A_list_that_is_loaded_again_keeps_past_exchanges()
     {
         Run(7, 201, eEventType.Exchange, 1000).SetExchangeCount(2, 3);
         GProtocol.OnRecv_A_EVENT_INFO(Messages.Of(PROTOCOL_TYPE.A_EVENT_INFO, static w =>
@@ -54,9 +58,9 @@ public sealed class EventAndOfferTests : ScreenTest
         Assert.Equal(3, EventManager.Inst.GetEventBase(7)!.GetExchangeCount(2));
     }
 
-    /// <summary>It would stand beside another offer, and take its own.</summary>
+    /// <summary>Otherwise, the button would be next to another offer, but repeat the old one.</summary>
     [Fact]
-    public void The_button_that_repeats_an_exchange_goes_when_the_list_moves_on()
+    public void The_button_that_repeats_an_exchange_disappears_when_the_list_is_scrolled()
     {
         PacketHandler.Initialize();
         var some = Run(7, 201, eEventType.Exchange, 1000);
@@ -75,7 +79,9 @@ public sealed class EventAndOfferTests : ScreenTest
         Assert.False(repeat.isActive);
     }
 
-    /// <summary>However many run, the newest one stands whole at the top, and the others can be reached.</summary>
+    /// <summary>
+    /// However many events there are, the newest one is completely visible at the top, and the others can be reached by scrolling.
+    /// </summary>
     [Theory]
     [InlineData(1)]
     [InlineData(3)]
@@ -96,11 +102,13 @@ public sealed class EventAndOfferTests : ScreenTest
         Assert.InRange(Area(^1).Low.Y, low.Y, high.Y);
     }
 
-    /// <summary>What is sold out comes back in its time. Only the daily list and memberships are fetched again for that.</summary>
+    /// <summary>
+    /// Products that are sold out return at a certain time. Only the daily list and memberships are loaded again for that.
+    /// </summary>
     [Theory]
     [InlineData(ShopGroupType.Daily, PROTOCOL_TYPE.R_SHOPPRODUCT_DAILY_LIST, true)]
     [InlineData(ShopGroupType.Ruby, PROTOCOL_TYPE.R_SHOPPRODUCT_RUBY_LIST, false)]
-    public void What_is_sold_out_today_is_asked_for_anew_when_the_day_is_over(ShopGroupType group, PROTOCOL_TYPE list, bool isAsked)
+    public void Products_that_are_sold_out_are_loaded_again_when_the_day_ends(ShopGroupType group, PROTOCOL_TYPE list, bool isAsked)
     {
         NetworkManager.Inst.Initialize(new NotedActions());
         var shop = ShopBoxUI.Open(group)!;
@@ -116,9 +124,9 @@ public sealed class EventAndOfferTests : ScreenTest
         Assert.Equal(isAsked, Packet.IsLock(list));
     }
 
-    /// <summary>Goods from the store come while other pages are open, too.</summary>
+    /// <summary>Products from the store can also arrive while other pages are open.</summary>
     [Fact]
-    public void The_question_before_a_purchase_is_heard_whatever_closes_it_and_only_then()
+    public void Closing_the_question_before_a_purchase_makes_its_sound_whatever_closes_it()
     {
         PacketHandler.Initialize();
         Shelf.UpdateProduct(new Product { prdUID = 1, itemID = 201, itemCount = 1, buyMethod = (int)ShopProductData.BuyMethod.FREE });
@@ -147,7 +155,7 @@ public sealed class EventAndOfferTests : ScreenTest
     }
 
     [Fact]
-    public void An_offer_that_expires_over_another_page_goes_as_well()
+    public void An_offer_that_expires_over_another_page_disappears_too()
     {
         Offer(5, 1);
         CRMPopupBoxUI.Open();
@@ -157,7 +165,7 @@ public sealed class EventAndOfferTests : ScreenTest
     }
 
     [Fact]
-    public void Offers_pop_up_once_each_and_one_that_expires_makes_room_for_the_next()
+    public void Each_offer_appears_once_and_an_expired_one_is_followed_by_the_next()
     {
         AppScene.Load(SceneType.LobbyScene, force: true);
         host.Step(5);
@@ -167,13 +175,13 @@ public sealed class EventAndOfferTests : ScreenTest
         var popup = MainUI.GetUI<CRMPopupBoxUI>(UI.CRMPopupBoxUI)!;
         var list = MainUI.GetUI<CRMListBoxUI>(UI.CRMListBoxUI)!;
         Assert.Equal((5, 3), (popup.productUID, Shelf.GetListCRMProduct().Count));
-        // Its time is over while it is looked at.
+        // This offer expires while the player is looking at it.
         Assert.True(host.StepUntil(() => popup.productUID == 7, 6));
         Assert.Equal(2, Shelf.GetListCRMProduct().Count);
         host.Step(30);
         popup.OnClose();
         Assert.Equal(9, popup.productUID);
-        // Nor does a double click close the next one unseen.
+        // And a double click must not close the next offer before the player has seen it.
         popup.OnClose();
         Assert.Equal(9, popup.productUID);
         host.Step(30);
@@ -182,7 +190,7 @@ public sealed class EventAndOfferTests : ScreenTest
         CRMPopupBoxUI.Open();
         Assert.False(popup.isActive);
 
-        // One that is made longer doesn't pop up again; without any the list goes.
+        // An offer whose time is extended doesn't appear a second time. If there are no offers left, the list closes.
         foreach (int uid in (int[])[7, 9]) Shelf.UpdateCRMProduct(uid, new CRMProductInfo((int)ShopProductData.CRMType.LOGIN, 0, 0, 2));
         foreach (var offer in Shelf.GetListCRMProduct()) offer.crmProductInfo!.SetNew(false);
         list.Apply();
@@ -190,14 +198,14 @@ public sealed class EventAndOfferTests : ScreenTest
         Assert.True(host.StepUntil(() => !list.isActive, 5));
         Assert.Empty(Shelf.GetListCRMProduct());
 
-        // Who still says yes to it is told.
+        // If the player still agrees to an expired offer, he is told so.
         Assert.True(question.isActive);
         question.OnClickBuy();
         Assert.Equal((false, true), (question.isActive, MessageUI.main is { isActive: true }));
     }
 
     [Fact]
-    public void Offers_lie_over_the_lobby_also_after_a_visit_elsewhere()
+    public void Offers_cover_the_lobby_again_after_a_visit_to_another_scene()
     {
         Offer(7, 500);
         foreach (var scene in (SceneType[])[SceneType.LobbyScene, SceneType.EventScene, SceneType.LobbyScene])
@@ -209,7 +217,7 @@ public sealed class EventAndOfferTests : ScreenTest
         var list = MainUI.GetUI<CRMListBoxUI>(UI.CRMListBoxUI)!;
         Assert.True(list.isActive && list.Object.Index > MainUI.GetUI<LobbySceneUI>(UI.LobbyScene)!.Object.Index);
 
-        // The first one may come while a page is open.
+        // The first offer may come while a page is open.
         MainUI.RemoveUI(UI.CRMListBoxUI);
         var page = ItemInvenBoxUI.OpenBox()!;
         CRMListBoxUI.Open();
@@ -221,7 +229,7 @@ public sealed class EventAndOfferTests : ScreenTest
     [InlineData(5, 10, 50)]
     [InlineData(99, 100, 99)]
     [InlineData(0, 30, 0)]
-    public void Achievements_show_whole_percents_that_are_reached(int done, int total, int percent) => Assert.Equal(percent, AchievementManager.Percent(done, total));
+    public void Achievements_show_percentages_rounded_down(int done, int total, int percent) => Assert.Equal(percent, AchievementManager.Percent(done, total));
 
     [Theory]
     [InlineData("1:3 2:2", 4, "1:10 2:5", 2)]
@@ -230,16 +238,16 @@ public sealed class EventAndOfferTests : ScreenTest
     [InlineData("1:2 1:3", 9, "1:11", 2)]
     [InlineData("1:3", 0, "1:10", 0)]
     [InlineData("", 5, "1:10", 0)]
-    public void An_exchange_is_possible_as_often_as_all_of_it_is_there(string needs, int left, string held, int expected)
+    public void The_number_of_exchanges_is_limited_by_the_rarest_item(string needs, int left, string held, int expected)
     {
         static List<ItemUnit> Read(string text) => [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static unit => new ItemUnit(int.Parse(unit.Split(':')[0]), int.Parse(unit.Split(':')[1])))];
         var bag = Read(held).ToDictionary(static unit => unit.itemTID, static unit => (long)unit.itemCount);
         Assert.Equal(expected, ExchangeEventListItemUI.ExchangeMaxCount(Read(needs), left, item => bag.GetValueOrDefault(item)));
     }
 
-    /// <summary>An exception written below the plan holds, whatever its date; what is still to come doesn't.</summary>
+    /// <summary>An exception at the end of the table is valid whatever its date is, but lines with a future date don't count yet.</summary>
     [Fact]
-    public void The_last_line_whose_day_has_come_says_which_missions_are_on()
+    public void The_last_line_whose_date_has_passed_decides_on_the_missions()
     {
         static MissionRecordDateData From(int record, int daysAgo) => new() { record = record, tab = 1, date = Time.Utc.AddDays(-daysAgo) };
         var plan = MissionRecordDateTBL.Inst.lstData;
@@ -258,7 +266,7 @@ public sealed class EventAndOfferTests : ScreenTest
         }
     }
 
-    /// <summary>He may be there when the next set begins.</summary>
+    /// <summary>The player may be on this page when the next missions begin.</summary>
     [Fact]
     public void Missions_that_the_server_no_longer_names_are_over()
     {
@@ -269,24 +277,24 @@ public sealed class EventAndOfferTests : ScreenTest
     }
 
     [Fact]
-    public void Todays_ticket_stands_in_the_middle_as_long_as_days_follow() =>
+    public void Todays_ticket_is_in_the_middle_as_long_as_enough_days_follow() =>
         Assert.Equal([1, 2, 2, 3, 4, 5, 5, 10, 1], new[] { (7, 3), (7, 4), (7, 7), (10, 5), (10, 6), (10, 7), (10, 10), (30, 12), (4, 4) }
             .Select(static day => 1 + AttendEventBoxUI.FirstRow(day.Item1, day.Item2)));
 
     [Fact]
-    public void Dates_are_those_of_the_clock_on_the_wall() => Assert.Equal("2024-03-05 09:07", EventTexts.Date(45356 + (9 * 60 + 7) / 1440.0));
+    public void Dates_are_shown_in_local_time() => Assert.Equal("2024-03-05 09:07", EventTexts.Date(45356 + (9 * 60 + 7) / 1440.0));
 
     [Fact]
-    public void Five_mails_are_received_at_a_time_without_those_that_are_over_or_empty()
+    public void Five_mails_are_received_at_a_time_without_expired_or_empty_ones()
     {
         for (int uid = 1; uid <= 8; uid++) MailManager.Inst.AddMailBase(uid, 3, true, isCanRemove: uid == 3, isUnlimited: false, remainSecond: uid == 2 ? 1 : 1000);
         host.Step(70);
         Assert.Equal([1, 4, 5, 6, 7], MailBoxListUI.NextToReceive(MailManager.Inst.lstBase));
     }
 
-    /// <summary>One thing after the other, each a little sooner, five on a page.</summary>
+    /// <summary>The items appear one after the other, each a little sooner than the last, with five on a page.</summary>
     [Fact]
-    public void A_package_empties_itself_ever_faster()
+    public void The_contents_of_a_package_appear_faster_and_faster()
     {
         var box = ItemPackageOpenBoxUI.Open([.. Enumerable.Repeat(new PackageContentInfo(PackageContentType.Item, 201, 1), 12)], 0)!;
         int Shown() => box.Object.GetAllBelow<ItemPackageIconUI>(shownOnly: true).Count();
@@ -305,7 +313,7 @@ public sealed class EventAndOfferTests : ScreenTest
     }
 
     [Fact]
-    public void A_tap_hurries_what_is_already_coming_out()
+    public void A_press_speeds_up_contents_that_are_already_appearing()
     {
         const int Tap = 6;
         int usual = Frames(-1);
@@ -323,7 +331,7 @@ public sealed class EventAndOfferTests : ScreenTest
     }
 
     [Fact]
-    public void A_package_with_nothing_in_it_lets_the_player_go()
+    public void An_empty_package_can_be_closed()
     {
         var box = ItemPackageOpenBoxUI.Open([], 0)!;
         host.Step(30);

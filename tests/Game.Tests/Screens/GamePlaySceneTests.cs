@@ -22,9 +22,9 @@ public sealed class GamePlaySceneTests : GameTest
         Assert.True(host.StepUntil(static () => AppScene.sceneType == SceneType.CampaignScene && TheMatch.gameMgr == null), "the match has not been left");
     }
 
-    /// <summary>The connection may end meanwhile, which leads to the lobby: the bar once stayed there.</summary>
+    /// <summary>A lost connection during the loading leads to the lobby, where the loading bar used to remain.</summary>
     [Fact]
-    public void Who_is_led_away_while_a_match_loads_sees_nothing_more_of_it()
+    public void A_match_that_is_left_while_it_loads_leaves_nothing_on_the_screen()
     {
         Assert.True(host.StepUntil(static () => GameLoadingPageUI.main != null));
         AppScene.Load(SceneType.CampaignScene, force: true);

@@ -5,14 +5,14 @@ using Ballclub.PlayerTendency;
 
 namespace Ballclub.Tests;
 
-/// <summary>Trees and equipment as the screens reckon with them.</summary>
+/// <summary>Trees and equipment on the screens of a player.</summary>
 public sealed class GearScreenTests : GameTest
 {
     const int Tree = 99, Card = 20211101;
 
     public GearScreenTests() => TestTables.Load();
 
-    /// <summary>A card whose tree has these nodes: number, points, points that complete it, and the nodes before it.</summary>
+    /// <summary>A card with a tree of these nodes: their numbers, points, points to complete them, and the nodes before them.</summary>
     static PlayerTendency.SetInfo InfoOf(params (int No, int Points, int Max, int[] Before)[] nodes)
     {
         TendencyListTBL.Inst.dicData.Remove(Tree);
@@ -41,23 +41,23 @@ public sealed class GearScreenTests : GameTest
     }
 
     [Fact]
-    public void The_way_to_a_node_has_each_incomplete_one_once()
+    public void The_way_to_a_node_contains_each_incomplete_node_once()
     {
         try
         {
             var info = InfoOf((4, 0, 1, [2, 3]), (2, 1, 2, [1]), (3, 0, 3, [1]), (1, 0, 2, []));
             Assert.Equal("4,2,1,3 needs 7 in all", PathTo(info, 4));
-            // The same node again is selected no longer.
+            // Selecting the same node again cancels the selection.
             Assert.False(info.SetNode(info.GetNodeInfo(4)!));
             Assert.Equal((null, 0, 0), (info.selNode, info.lstPreviews.Count, info.developPoint));
 
-            // Complete nodes are walked through.
+            // Completed nodes are part of the way, but cost nothing.
             info = InfoOf((4, 0, 3, [2]), (2, 2, 2, [1]), (1, 0, 2, []));
             Assert.Equal("4,1 needs 5 in all", PathTo(info, 4));
             Assert.Equal("1 needs 2", PathTo(info, 1));
             Assert.False(info.IsPreviewNode(info.GetNodeInfo(1)!));
 
-            // After a reset the same views read no points.
+            // After a reset, the same nodes have no points.
             info = InfoOf((2, 1, 3, [1]), (1, 2, 2, []));
             Assert.True(info.GetNodeInfo(2)!.isDevelop && info.GetNodeInfo(1)!.isComplete);
             Manage.Utility.ResetTendency(info.player);
@@ -67,7 +67,7 @@ public sealed class GearScreenTests : GameTest
     }
 
     [Fact]
-    public void What_a_tree_brings_is_told_by_its_kinds()
+    public void The_effects_of_a_tree_are_added_up_by_their_kinds()
     {
         static PlayerTendencyNodeBase Node(int kind, int value) => new(new PlayerTendencyNodeData { kindType = kind, effectValue = value, maxCount = 1, kindDesc = 3423000 + kind });
         static string Told(params PlayerTendencyNodeBase[] nodes) => PlayerTendencyCompleteBoxUI.Summary([.. nodes]).Replace("<colorid=#13>", "").Replace("</colorid>", "");
@@ -77,11 +77,11 @@ public sealed class GearScreenTests : GameTest
     }
 
     [Fact]
-    public void A_bat_leans_in_its_window()
+    public void A_bat_is_shown_at_an_angle()
     {
         var adjust = new SceneObject("adjust").Add<StuffAdjust>();
         adjust.Apply((int)StuffKind.Bat);
-        // A kind that there isn't changes nothing.
+        // An unknown kind changes nothing.
         adjust.Apply(11);
         Assert.Equal(new Vector3(197, -634, 504), adjust.Object.LocalPosition);
         foreach (var (axis, wanted) in new[]
@@ -91,7 +91,7 @@ public sealed class GearScreenTests : GameTest
     }
 
     [Fact]
-    public void Answers_change_cards_and_inventory_together()
+    public void Answers_of_the_server_change_cards_and_inventory_together()
     {
         var (cards, stuff, items) = (CardManager.Inst, StuffManager.Inst, ItemManager.Inst);
         cards.Initialize(255);
@@ -108,7 +108,7 @@ public sealed class GearScreenTests : GameTest
             return new PacketRead(SERVER_TYPE.GSERVER, (ushort)id, body.Written.ToArray());
         }
 
-        // The third node of a catcher's tree opens the place for a guard; the way to it is complete with it.
+        // The third node in a catcher's tree opens the place for a guard. The nodes on the way to it are completed with it.
         GProtocol.OnRecv_A_PLAYER_TENDENCY_LINE_NEW(Said(PROTOCOL_TYPE.A_PLAYER_TENDENCY_LINE_NEW, new NodeGrown(Card, 3, 1).Write), out var node);
         Assert.Equal((3, 2, false), (node!.nodeNo, card.tendencyBase!.lstCompleteNodes.Count, card.equipment!.IsLock(3)));
 
@@ -117,7 +117,7 @@ public sealed class GearScreenTests : GameTest
         string Worn() => $"{card.equipment!.GetStuffUnitBySlot(3)!.uID} +{card.stuffStatus!.Get(PlayerDetailStat.D_Stability)} {stuff.FindStuff(1)!.playerID} {stuff.FindStuff(2)!.playerID}";
         Wear(1);
         Assert.Equal($"1 +3 {Card} 0", Worn());
-        // Refused, the old one stays on.
+        // If the server refuses the new piece, the old one stays on.
         Wear(2, (byte)ResultCode.NotOpen);
         Assert.Equal($"1 +3 {Card} 0", Worn());
         Wear(2);
@@ -148,7 +148,7 @@ public sealed class GearScreenTests : GameTest
     }
 
     [Fact]
-    public void Jokers_become_whom_the_terms_allow_best_first()
+    public void Jokers_offer_the_players_that_they_allow_with_the_best_first()
     {
         CardManager.Inst.Initialize(255);
         var setInfo = new Joker.SetInfo();
@@ -159,7 +159,7 @@ public sealed class GearScreenTests : GameTest
         best.Reverse();
         Assert.Equal(best, Joker.SetInfo.Sorted(best, Joker.SortType.Rating, isAscending: true));
 
-        // Who is here already is no choice.
+        // A player whom the club already has can't be chosen.
         CardManager.Inst.AddCard(best[0].playerTID, 1);
         Assert.Equal(all - 1, setInfo.GetPlayerList(terms).Count);
         (terms.position, terms.teamGroupTID) = ((int)Joker.PositionType.Pitcher, 2);

@@ -4,7 +4,7 @@ using Ballclub.Season;
 
 namespace Ballclub.Tests;
 
-/// <summary>What the lobby and its bars make of the server's numbers.</summary>
+/// <summary>How the lobby and its bars show the numbers of the server.</summary>
 public sealed class LobbyTests : ScreenTest
 {
     const int Mine = 202103;
@@ -33,7 +33,7 @@ public sealed class LobbyTests : ScreenTest
     static LobbySceneUI Open() => MainUI.ActiveUI<LobbySceneUI>(eUIRootType.Camera, UI.LobbyScene, new UIResc("Lobby", "LobbySceneUI"))!;
 
     [Fact]
-    public void A_lobby_in_which_nothing_happens_makes_no_garbage()
+    public void A_lobby_in_which_nothing_happens_allocates_no_memory()
     {
         Open().Apply(Answer(SeriesType.PENNANT_RACE, 1));
         MainTopUI.Active(true);
@@ -48,7 +48,7 @@ public sealed class LobbyTests : ScreenTest
     [InlineData(SeriesType.POSTSEASON_PLAYOFF, 3, false, "Play-off||")]
     [InlineData(SeriesType.SEASON_END, 3, true, "Season results||")]
     [InlineData(SeriesType.INVALID, 3, true, "||")]
-    public void The_season_is_told_as_far_as_it_has_come(SeriesType series, int round, bool isInPostseason, string expected)
+    public void The_lobby_shows_the_present_phase_of_the_season(SeriesType series, int round, bool isInPostseason, string expected)
     {
         var lobby = Open();
         Assert.Equal("", Text(lobby, "txt_menuSeasonTeamName"));
@@ -59,7 +59,7 @@ public sealed class LobbyTests : ScreenTest
     }
 
     [Fact]
-    public void The_next_game_has_both_its_sides()
+    public void The_next_game_is_shown_with_both_clubs()
     {
         var race = Answer(SeriesType.PENNANT_RACE, 0).season;
         var first = SeasonScheduleTBL.GetScheduleByTeamID(1, Mine, 1)!;
@@ -89,7 +89,7 @@ public sealed class LobbyTests : ScreenTest
     }
 
     [Fact]
-    public void Money_counts_up_when_it_is_gained_and_stands_when_the_bar_comes_back()
+    public void Money_counts_up_when_it_is_gained_but_not_when_the_bar_appears_again()
     {
         User.SetMoney(MoneyType.Gold, 1000);
         MainTopUI.Active(true);
@@ -125,7 +125,7 @@ public sealed class LobbyTests : ScreenTest
     }
 
     [Fact]
-    public void The_price_is_red_when_the_player_is_short_and_can_be_pressed_all_the_same()
+    public void The_price_is_red_without_enough_money_but_can_still_be_pressed()
     {
         User.SetMoney(MoneyType.Gold, 999);
         var answers = new List<MsgCostType>();
@@ -144,7 +144,7 @@ public sealed class LobbyTests : ScreenTest
     }
 
     [Fact]
-    public void A_double_click_on_the_coachs_words_leaves_the_next_ones_to_be_read()
+    public void A_double_click_on_the_coachs_words_doesn_t_skip_the_next_ones()
     {
         const int First = 1;
         NetworkManager.Inst.Initialize(new NotedActions());
@@ -165,7 +165,7 @@ public sealed class LobbyTests : ScreenTest
 
     /// <summary>The server would refuse the step.</summary>
     [Fact]
-    public void Who_skips_the_lessons_reports_none_of_them()
+    public void A_player_who_skips_the_lessons_reports_none_of_them()
     {
         NetworkManager.Inst.Initialize(new NotedActions());
         User.SetTutorialIDX(1);

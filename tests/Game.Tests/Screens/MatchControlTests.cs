@@ -8,7 +8,7 @@ using Ballclub.Platform.Input;
 
 namespace Ballclub.Tests;
 
-/// <summary>A match as its player has it: all by fingers and keys on what the screens offer.</summary>
+/// <summary>A match as its player experiences it. Everything is done with fingers and keys on the controls of the screens.</summary>
 public sealed class MatchControlTests : GameTest
 {
     public MatchControlTests()
@@ -39,7 +39,7 @@ public sealed class MatchControlTests : GameTest
     }
 
     [Fact]
-    public void A_line_that_stays_slow_is_told_of_until_it_is_quick_again()
+    public void A_slow_connection_is_shown_until_it_is_fast_again()
     {
         Enter(GameStateType.Ready2Hit);
         var router = new GamePlaySceneProtocol();
@@ -57,9 +57,12 @@ public sealed class MatchControlTests : GameTest
         Assert.Equal("..!!!...!!", told);
     }
 
-    /// <summary>The computer's new man, or the player's own, is on his way: who played on meanwhile would meet another one than the server has.</summary>
+    /// <summary>
+    /// The computer's substitution or the player's own is on its way to the server. If the player went on in the meantime, he
+    /// would face another man than on the server.
+    /// </summary>
     [Fact]
-    public void Nobody_leaves_the_substitutions_while_the_server_decides()
+    public void The_substitutions_can_t_be_left_while_the_server_decides()
     {
         Enter(GameStateType.Ready2Hit);
         Walk("key Escape\nseconds 0.5\ntap MatchPausePopupUI.OnPlayerChange\nseconds 0.5");
@@ -72,36 +75,36 @@ public sealed class MatchControlTests : GameTest
     }
 
     [Fact]
-    public void A_pitch_goes_where_it_is_aimed_and_stands_still_in_a_time_out()
+    public void A_pitch_goes_where_it_is_aimed_and_stops_during_a_time_out()
     {
         Enter(GameStateType.Ready2Hit);
         var pitcher = screens.uiPitcher!;
         Assert.True(pitcher.isActive);
         Assert.False(screens.uiBatter!.isActive);
 
-        // The arrows move the aim, and it stays there.
+        // The arrow keys move the aim, and it stays there.
         Keys.Press(Key.Left);
         host.Step(12);
         Keys.Release(Key.Left);
         host.Step(2);
         var aim = pitcher.pitchThrowPointUI!.pitchingPosition;
-        // He looks towards the plate: first base is at his left.
+        // The camera looks towards the plate, so first base is on the left.
         Assert.InRange(aim.X, 0.05f, 0.6f);
         Assert.Equal(MatchUtility.strikeZoneCenter.Y, aim.Y, 0.02f);
-        // What is aimed at is where the camera sees it.
+        // The aim has to be in the right place on the screen too.
         Assert.True(Vector2.Distance(GameUtil.GameWorldToScreen(aim), GameUtil.GameWorldToScreen(MatchUtility.strikeZoneCenter)) > 10);
 
         Keys.Press(Key.Space);
         host.Step(20);
         Assert.Equal(GameStateType.ThrowRelease, match.GetGameState());
-        // Down it goes on until the ball is thrown.
+        // While the key is down, the gauge keeps moving until the ball is thrown.
         pitcher.Object.GetBelow<Slider>()!.Value = 0.45f;
         host.Step(15);
         Assert.Equal(0.4f, pitcher.pitcherControlUI!.uiVelocity.totalValue, 0.02f);
         float needle = pitcher.pitcherGaugeUI!.indicatorValue;
         Assert.InRange(needle, 0.01f, 0.99f);
 
-        // Time: nothing moves, and letting go throws nothing.
+        // During a time-out nothing moves, and releasing the key throws no pitch.
         AppScene.scene!.OnBack();
         host.Step(30);
         Keys.Release(Key.Space);
@@ -111,14 +114,14 @@ public sealed class MatchControlTests : GameTest
         Assert.True(AppMaster.OnBack());
         Assert.False(match.pause);
 
-        // The gauge's end throws by itself.
+        // At the end of the gauge, the pitch is thrown automatically.
         Enter(GameStateType.Throw);
         Assert.True(Vector2.Distance(match.gameInfo.pitchPos, new Vector2(aim.X, aim.Y)) < 1, "the pitch has nothing to do with the aim");
     }
 
-    /// <summary>The keys once began in the middle again.</summary>
+    /// <summary>The keys used to start again in the middle.</summary>
     [Fact]
-    public void Keys_go_on_aiming_where_the_finger_has_left_it()
+    public void Keys_continue_from_the_aim_that_was_set_with_a_finger()
     {
         Enter(GameStateType.Ready2Hit);
         host.Step(5);
@@ -142,9 +145,12 @@ public sealed class MatchControlTests : GameTest
         Assert.True(then.Y > aim.Y + 0.02f);
     }
 
-    /// <summary>After F11 the stick was once deaf until the next pitch, and an arrow key threw the guess far beside the plate.</summary>
+    /// <summary>
+    /// After a change of the window's size, the stick used to have no effect until the next pitch, and an arrow key moved the
+    /// guess far away from the plate.
+    /// </summary>
     [Fact]
-    public void In_a_window_of_another_size_aim_and_guess_still_follow_the_stick()
+    public void Aim_and_guess_follow_the_stick_even_after_the_window_was_resized()
     {
         Enter(GameStateType.Ready2Hit);
         Steer(screens.uiPitcher!.joystickUI!, 2.7f, static () => GameUtil.GameWorldToScreen(screens.uiPitcher!.pitchThrowPointUI!.pitchingPosition));
@@ -170,7 +176,7 @@ public sealed class MatchControlTests : GameTest
         }
     }
 
-    /// <summary>They once showed the same way for every pitch.</summary>
+    /// <summary>The arrows used to show the same direction for every pitch.</summary>
     [Fact]
     public void Arrows_at_the_aim_show_which_way_the_chosen_pitch_breaks()
     {
@@ -185,12 +191,12 @@ public sealed class MatchControlTests : GameTest
             host.Step(2);
             seen.Add((PlayerDefinePitchTBL.GetData(pitch.pitchTID)!.ballKind, MathF.Round(arrows.LocalEuler.Z)));
         }
-        // A fastball rises, and what a right-hander cuts goes to his left.
+        // A fastball seems to rise, and a right-hander's cutter breaks to his left.
         Assert.Equal([(BallKind._4FB, 0), (BallKind._K_CRV, 135), (BallKind._CHU, 180), (BallKind._CUT, 90)], seen);
     }
 
     [Fact]
-    public void After_a_strikeout_the_guess_does_not_hang_over_the_batter()
+    public void After_a_strikeout_the_guess_is_no_longer_visible()
     {
         var hand = new PlayingHand(host, new(PlayingHand.Kind.Idle));
         host.Loop.ReadInput += hand.Move;
@@ -199,7 +205,9 @@ public sealed class MatchControlTests : GameTest
         Assert.False(screens.uiBatter!.predictionUI!.isActive);
     }
 
-    /// <summary>Escape while a pitch is on its way, and while a hit is: everything stays where it is until Escape comes again.</summary>
+    /// <summary>
+    /// Presses Escape while a pitch and while a hit is in the air. Everything has to stay in its place until Escape is pressed again.
+    /// </summary>
     [Fact]
     public void A_time_out_holds_the_ball_in_the_air()
     {
@@ -215,7 +223,7 @@ public sealed class MatchControlTests : GameTest
             Press(Key.Escape);
             Assert.False(match.pause);
             host.Step(6);
-            // The ball flies on from there, and so do the men who run.
+            // The ball and the runners continue from there.
             var after = Places();
             Assert.InRange(Vector3.Distance(before[0], after[0]), 0.1f, 8);
             Assert.NotEqual(before[1..], after[1..]);
@@ -253,7 +261,7 @@ public sealed class MatchControlTests : GameTest
         Assert.Equal(MBaseType.Base2, batter()!.reserveBase);
     }
 
-    /// <summary>Metres a second, degrees up, degrees towards first base.</summary>
+    /// <summary>In metres per second, degrees upwards, and degrees towards first base.</summary>
     void Hit(float speed, float up, float aside)
     {
         Enter(GameStateType.Ready2Hit);
@@ -278,7 +286,7 @@ public sealed class MatchControlTests : GameTest
         Assert.True(batter.isActive);
         Assert.False(screens.uiPitcher!.isActive);
 
-        // The guess goes with the arrows and is what the match hears of.
+        // The arrow keys move the guess, which the match takes over.
         Keys.Press(Key.Up);
         host.Step(12);
         Keys.Release(Key.Up);
@@ -289,16 +297,16 @@ public sealed class MatchControlTests : GameTest
         Assert.True(TheMatch.MatchInfo.predictionPos.Y > MatchUtility.strikeZoneCenter.Y + 0.05f);
 
         Enter(GameStateType.Throw);
-        // The box goes to where the ball will be over the plate.
+        // The box moves to the place where the ball will cross the plate.
         Assert.True(Vector2.Distance(TheMatch.MatchInfo.autoTrackingPos, match.ballMgr.splineZeroPos) < 0.02f);
         Keys.Press(Key.Space);
         host.Step();
         Assert.True(match.gameInfo.isSwing);
     }
 
-    /// <summary>The game hears of a press when the next picture begins, and the ball has come nearer by then, and lower.</summary>
+    /// <summary>The game only hears of a press at the beginning of the next frame, when the ball is already nearer and lower.</summary>
     [Fact]
-    public void A_swing_meets_the_ball_as_well_on_a_slow_machine()
+    public void A_swing_hits_the_ball_just_as_well_on_a_slow_machine()
     {
         Play(static () => match.gameInfo.inningType == InningType.Bottom && match.GetGameState() == GameStateType.Ready2Hit, "the bottom half");
         var (quick, slow) = (Swing(0), Swing(4));
@@ -322,7 +330,7 @@ public sealed class MatchControlTests : GameTest
         }
     }
 
-    /// <summary>The same pitch each time, so many ticks after it was thrown.</summary>
+    /// <summary>Throws the same pitch each time, and waits so many ticks after it.</summary>
     void Await(Key guess, int ticks)
     {
         match.gameInfo.SetStrikeCount(0);
@@ -340,9 +348,11 @@ public sealed class MatchControlTests : GameTest
         host.Step(ticks);
     }
 
-    /// <summary>He is ready and never swings, so the last out is a strikeout, and the last look is at the batter instead of the pitcher.</summary>
+    /// <summary>
+    /// The player is ready but never swings. So the last out is a strikeout, and the camera ends on the batter instead of the pitcher.
+    /// </summary>
     [Fact]
-    public void The_pitcher_walks_off_on_the_ground_when_the_player_has_struck_out()
+    public void After_the_players_strikeout_the_pitcher_walks_off_on_the_ground()
     {
         Play(static () => match.attackTeam.isMyTeam && match.GetGameState() == GameStateType.Ready2Hit, "the player's first batter");
         while (match.GetGameState() != GameStateType.ChangeInning)
@@ -359,7 +369,7 @@ public sealed class MatchControlTests : GameTest
     }
 
     [Fact]
-    public void Substitutes_stand_where_they_were_sent()
+    public void Substitutes_play_in_the_positions_that_were_chosen()
     {
         Play(static () => match.GetGameState() == GameStateType.Ready2Hit && match.defenseTeam.pitcher!.recorder!.GetRecord(PitcherRecord.Type.OpponentBat) > 0, "a second batter");
         match.gameInterface.OnChangePlayer();
@@ -379,7 +389,7 @@ public sealed class MatchControlTests : GameTest
         Assert.Equal(relief, TheMatch.GetPlayer(E_PLAYER_POSITION.ePP_P)!.cardTID);
         Assert.Equal(left, TheMatch.GetPlayer(E_PLAYER_POSITION.ePP_LF)!.cardTID);
 
-        // Whoever came from the bench is told to have played where he stood.
+        // The man from the bench is announced with the position of the man whom he replaces.
         match.gameInterface.OnChangePlayer();
         Assert.True(manager.Change(manager.subBatters[0].cardTID, left));
         Assert.True(manager.ChangeComplete(out changes));
@@ -389,7 +399,7 @@ public sealed class MatchControlTests : GameTest
     }
 
     [Fact]
-    public void An_empty_seat_of_the_bench_takes_back_who_was_chosen()
+    public void Pressing_an_empty_place_of_the_bench_cancels_the_selection()
     {
         Play(static () => match.attackTeam.isMyTeam && match.GetGameState() == GameStateType.Ready2Hit, "the player's first batter");
         match.gameInterface.OnChangePlayer();
@@ -403,9 +413,9 @@ public sealed class MatchControlTests : GameTest
         Assert.DoesNotContain(bench, static item => item.Object.Find("go_Selected")!.Shown);
     }
 
-    /// <summary>The lamp of the man behind once stayed lit, and he didn't go.</summary>
+    /// <summary>The button for the runner behind used to stay lit, though he didn't run.</summary>
     [Fact]
-    public void A_runner_who_is_to_stay_after_all_keeps_the_man_behind_him()
+    public void If_a_steal_is_cancelled_the_runner_behind_stays_too()
     {
         Play(static () => match.attackTeam.isMyTeam && match.GetGameState() == GameStateType.Ready2Hit, "the player's first batter");
         Engine.EVENT_MANAGER.OnEvent_Offense(Vell.Mechanism.OFFENSE_EVENT_TYPE.ClearRunner);
@@ -424,7 +434,7 @@ public sealed class MatchControlTests : GameTest
     }
 
     [Fact]
-    public void Who_only_watches_has_nobody_to_send_in()
+    public void A_player_who_only_watches_can_t_substitute_anybody()
     {
         Enter(GameStateType.Ready2Hit);
         var popup = screens.uiActionPlay!.pausePopupUI!;
@@ -439,7 +449,7 @@ public sealed class MatchControlTests : GameTest
     }
 
     [Fact]
-    public void The_batter_has_his_name_over_him()
+    public void The_batters_name_is_shown_above_him()
     {
         Enter(GameStateType.Ready2Hit);
         host.Step(30);

@@ -10,7 +10,7 @@ namespace Ballclub.Tests;
 
 public sealed class MatchScreensTests : GameTest
 {
-    /// <summary>In its first half inning a man moves up on a caught fly.</summary>
+    /// <summary>With this seed, a runner moves up after a caught fly in the first half inning.</summary>
     const ulong Seed = 4;
 
     readonly DataManager match;
@@ -26,7 +26,7 @@ public sealed class MatchScreensTests : GameTest
     static GamePlaySceneUI Screens => ((GamePlayScene)AppScene.scene!).sceneUI!;
     static string Text(UIBase screen, string name) => screen.Object.Find(name)!.Get<Label>()!.Text;
 
-    /// <summary>X for each that is lit.</summary>
+    /// <summary>Has an X for each lamp that is lit.</summary>
     static string Lamps(UIBase screen, string name)
     {
         string lamps = "";
@@ -41,7 +41,7 @@ public sealed class MatchScreensTests : GameTest
 
     static int Lit(UIBase screen, string name) => Lamps(screen, name).Count('X');
 
-    /// <summary>A seed that went wrong in front of a player can be played again without any screen.</summary>
+    /// <summary>If a player reports a fault with its seed, the match can be repeated without any screen.</summary>
     [Fact]
     public void Screens_change_nothing_in_a_match()
     {
@@ -61,7 +61,7 @@ public sealed class MatchScreensTests : GameTest
     }
 
     [Fact]
-    public void Screens_come_in_their_states_and_tell_what_the_match_knows()
+    public void Screens_appear_in_their_states_and_show_the_data_of_the_match()
     {
         GameData.SetMatchData(match);
         AppScene.Load(SceneType.GamePlayScene, force: true);
@@ -75,8 +75,8 @@ public sealed class MatchScreensTests : GameTest
         Assert.True(host.StepUntil(() =>
         {
             var (state, board, outs) = (TheMatch.gameMgr!.GetGameState(), Screens.uiActionPlay!.scoreBoardUI!, TheMatch.gameInfo!.outCount);
-            // An out is told when it is called, and after a play the lamps are those that the next pitch finds. Only a caught fly leaves
-            // them as they were until then, whoever moves up on it.
+            // The lamp for an out is lit when the out is called. After a play, the lamps for the bases already show the runners as they
+            // are before the next pitch. Only after a caught fly do they keep the old state until then, even if a runner moves up.
             if (board.isActiveInHierarchy) Assert.Equal(outs, Lit(board, "array_Out"));
             if (state == last) return false;
             if (state == GameStateType.TurnEnd)
@@ -97,7 +97,7 @@ public sealed class MatchScreensTests : GameTest
             return state == GameStateType.ChangeInningEnd;
         }, 600), $"the half inning never ended: {last}");
         Assert.True(pitches >= 3);
-        Assert.True(movesUp, "this seed has no caught fly any more on which a man moves up; another one has");
+        Assert.True(movesUp, "with this seed, nobody moves up after a caught fly any more; another seed is needed");
         Assert.Superset(new HashSet<GameStateType> { GameStateType.TeamIntro, GameStateType.DefenseLineupInfo, GameStateType.AttackLineupInfo, GameStateType.PitcherAdmission, GameStateType.ChangeInning }, seen);
     }
 
@@ -125,7 +125,7 @@ public sealed class MatchScreensTests : GameTest
     }
 
     [Fact]
-    public void Who_joins_in_the_bottom_half_is_shown_the_sides_as_they_play()
+    public void A_player_who_joins_in_the_bottom_half_sees_the_right_sides()
     {
         match.ApplyGameLoader(new GameLoader { playInning = 1, playInningType = InningType.Bottom });
         GameData.SetMatchData(match);
@@ -139,7 +139,7 @@ public sealed class MatchScreensTests : GameTest
     }
 
     [Fact]
-    public void A_watched_game_counts_down_once_and_then_up()
+    public void A_watched_game_has_one_countdown_and_then_shows_its_time()
     {
         var data = new DataManager(GameMode.Pvp);
         foreach (var team in match.teamMgr.gameTeams) data.teamMgr.AddTeam(team);
@@ -169,7 +169,7 @@ public sealed class MatchScreensTests : GameTest
     }
 
     [Fact]
-    public void The_parks_board_moves_on_with_extra_innings()
+    public void The_scoreboard_in_the_ballpark_moves_on_with_extra_innings()
     {
         var score = new GameScoreboard();
         score.Reset(1, 9, 12);
@@ -199,7 +199,7 @@ public sealed class MatchScreensTests : GameTest
     [InlineData(Season.SeriesType.POSTSEASON_PLAYOFF, 0, false, "Play-off: game 1")]
     [InlineData(Season.SeriesType.POSTSEASON_FINAL, 3, true, "Final: game 3")]
     [InlineData(Season.SeriesType.PENNANT_RACE, 4, false, "Regular season: round 5")]
-    public void The_score_names_the_game_that_is_over(Season.SeriesType series, int round, bool isCounted, string words)
+    public void The_final_score_names_its_game(Season.SeriesType series, int round, bool isCounted, string words)
     {
         var before = MatchNews.Of(GameMode.Season);
         MatchNews.Set(GameMode.Season, new News(series, round));

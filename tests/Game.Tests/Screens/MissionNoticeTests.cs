@@ -2,7 +2,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub.Tests;
 
-/// <summary>Missions that have come further are told one after the other, but not while a match is on.</summary>
+/// <summary>Progress of missions is shown one after the other, but never during a match.</summary>
 public sealed class MissionNoticeTests : ScreenTest
 {
     public override void Dispose()
@@ -15,9 +15,9 @@ public sealed class MissionNoticeTests : ScreenTest
     static string Count => MainUI.GetUI<MissionNoticeUI>(UI.MissionNoticeUI)!.Object.Find("panel")!.Find("label_Slider")!.Get<Label>()!.Text;
 
     [Fact]
-    public void Those_that_are_done_come_first_and_all_wait_for_the_end_of_a_match()
+    public void Completed_missions_are_shown_first_and_all_wait_for_the_end_of_a_match()
     {
-        // What an earlier player has done isn't told to the next one.
+        // Progress of the last player isn't shown to the next one.
         MissionNoticeUI.Open([new(1006, 1, 3)]);
         MissionNoticeUI.Forget();
         MissionNoticeUI.Resume();

@@ -4,9 +4,12 @@ namespace Ballclub.Tests;
 
 public sealed class NameCardTests
 {
-    /// <summary>Low in the picture, a place that was rounded to just below another card's top once held the game for ever.</summary>
+    /// <summary>
+    /// Near the bottom of the screen, a place could be rounded to just below the top of another card. The search for
+    /// a place then used to go on forever.
+    /// </summary>
     [Fact]
-    public void Cards_of_a_crowd_all_find_a_place_of_their_own()
+    public void All_cards_of_a_crowd_find_a_place_of_their_own()
     {
         var random = new Random(7);
         var placed = new List<(Vector2 Foot, float Height)>();

@@ -6,11 +6,11 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tests;
 
-/// <summary>The game stays open while days pass.</summary>
+/// <summary>The game stays open while several days pass.</summary>
 public sealed class NewDayTests : LeagueTest
 {
     [Fact]
-    public void Whoever_closes_his_machine_during_the_sign_in_finds_all_times_right()
+    public void All_times_are_correct_if_the_machine_slept_during_the_sign_in()
     {
         SettingsFile.Main.SetInt("isAgree", 1);
         SettingsFile.Main.SetInt("Publisher_login", LoginKind.Guest);
@@ -25,7 +25,7 @@ public sealed class NewDayTests : LeagueTest
     }
 
     [Fact]
-    public void What_a_stalled_line_has_held_up_ends_no_later_for_that()
+    public void A_delayed_message_doesn_t_extend_the_time_that_it_contains()
     {
         SignIn();
         league.Game.Stall(20);

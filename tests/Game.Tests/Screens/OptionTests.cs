@@ -5,7 +5,7 @@ using Ballclub.Registry;
 
 namespace Ballclub.Tests;
 
-/// <summary>The box of the options: its pages, the way back, and that settings do what they say.</summary>
+/// <summary>The box with the options: its pages, the way back, and the effects of the settings.</summary>
 public sealed class OptionTests : ScreenTest
 {
     readonly OptionBoxUI box;
@@ -49,7 +49,7 @@ public sealed class OptionTests : ScreenTest
     }
 
     [Fact]
-    public void Without_a_browser_the_address_is_told_and_the_back_key_closes_only_that()
+    public void Without_a_browser_the_address_is_shown_and_the_back_key_only_closes_that()
     {
         OptionBoxUI.Open();
         box.Apply(OptionBoxUI.OptionMenu.Community);
@@ -61,7 +61,7 @@ public sealed class OptionTests : ScreenTest
     }
 
     [Fact]
-    public void The_community_is_a_page_outside_and_changes_none_here()
+    public void The_community_opens_in_a_browser_and_changes_no_page_here()
     {
         var opened = new List<Uri>();
         Device.Browser = page =>
@@ -77,7 +77,7 @@ public sealed class OptionTests : ScreenTest
     }
 
     [Fact]
-    public void Settings_work_at_once_and_at_the_next_start()
+    public void Settings_take_effect_at_once_and_at_the_next_start()
     {
         box.Apply(OptionBoxUI.OptionMenu.GameSetting);
         Assert.Equal((2, 2), (Slider("slider_Quality").Value, Slider("slider_Frame").Value));
@@ -96,7 +96,7 @@ public sealed class OptionTests : ScreenTest
     }
 
     [Fact]
-    public void The_language_changes_only_with_a_yes()
+    public void The_language_only_changes_after_a_question()
     {
         var page = box.Object.Find("uiGameSettingUI")!.Get<OptionGameSettingUI>()!;
         page.OnChangeLanguage(LanguageType.KOR);

@@ -5,7 +5,7 @@ using Ballclub.PlayerInven;
 
 namespace Ballclub.Tests;
 
-/// <summary>What the player screens reckon and offer by themselves. The tours go on to the server.</summary>
+/// <summary>What the screens for players calculate and offer by themselves. The tours also test the requests to the server.</summary>
 public sealed class PlayerScreensTests : ScreenTest
 {
     static CardManager Cards => CardManager.Inst;
@@ -21,9 +21,9 @@ public sealed class PlayerScreensTests : ScreenTest
     static string Text(UIBase screen, string name) => screen.Object.Find(name)!.Get<Label>()!.PlainText;
 
     [Fact]
-    public void An_order_turns_round_and_then_ends()
+    public void A_second_press_reverses_the_order_and_a_third_ends_it()
     {
-        // Two of the same rating and a better one, who came between them.
+        // Two cards with the same rating, and a better one that was obtained between them.
         var byRating = PlayerTBL.GetPlayerDataList().Values.Select(static row => new PlayerBase(row)).GroupBy(static card => card.GetRating()).OrderBy(static same => same.Key).ToList();
         int[] equal = [.. byRating.First(static same => same.Count() > 1).Take(2).Select(static card => card.playerTID).Order()];
         int better = byRating[^1].First().playerTID;
@@ -42,7 +42,7 @@ public sealed class PlayerScreensTests : ScreenTest
     }
 
     [Fact]
-    public void A_filter_without_an_order_has_the_oldest_in_front()
+    public void A_filter_without_an_order_shows_the_oldest_cards_first()
     {
         foreach (int day in new[] { 3, 1, 2 }) Add(row => row.cardKind == day).createData = new DateTime(2021, 4, day);
         var list = new SetInfo();
@@ -51,7 +51,7 @@ public sealed class PlayerScreensTests : ScreenTest
     }
 
     [Fact]
-    public void Cards_stand_in_the_order_in_which_they_came()
+    public void Cards_are_in_the_order_in_which_they_were_obtained()
     {
         foreach (var kind in new[] { CardKindType.Star, CardKindType.Normal, CardKindType.Legend, CardKindType.MVP }) Add(row => row.cardKind == (int)kind);
         Assert.Equal([CardKindType.Star, CardKindType.Normal, CardKindType.Legend, CardKindType.MVP], Cards.GetPlayers().Select(static card => (CardKindType)card.cardKind));
@@ -67,7 +67,7 @@ public sealed class PlayerScreensTests : ScreenTest
     [InlineData(25, PlayerPosition.RP, true)]
     [InlineData(3, PlayerPosition.SP, true)]
     [InlineData(20, PlayerPosition.C, false)]
-    public void A_pitcher_out_of_his_role_is_asked_about(int slot, PlayerPosition role, bool isAsked)
+    public void The_game_asks_before_a_pitcher_plays_out_of_his_role(int slot, PlayerPosition role, bool isAsked)
     {
         var card = Add(row => row.mainposition == (int)role);
         PlayerBase? taken = null;
@@ -81,7 +81,7 @@ public sealed class PlayerScreensTests : ScreenTest
     [Theory]
     [InlineData(10, 2)]
     [InlineData(1, 1)]
-    public void Jokers_fill_up_what_the_next_step_lacks(int jokers, int used)
+    public void Jokers_replace_copies_that_the_next_step_still_needs(int jokers, int used)
     {
         var card = Add(static row => row.cardKind == (int)CardKindType.Normal);
         (card.playerEnchant, card.playerCount) = (4, 3);
@@ -110,7 +110,8 @@ public sealed class PlayerScreensTests : ScreenTest
             Assert.Equal(states, States());
         }
 
-        // One choice at a time, taken back by another touch; the third place waits for the second.
+        // Only one place can be selected at a time, and another press cancels the selection. The third
+        // place can only be used after the second.
         Press(places[1], "OnRosterSelectChangeValue", "0");
         Press(places[2], "OnRosterSelectChangeValue", "0");
         Assert.True(IsDisabled(places[1], "OnCopyRoster"));
@@ -122,7 +123,7 @@ public sealed class PlayerScreensTests : ScreenTest
     }
 
     [Fact]
-    public void A_rosters_buff_tells_what_it_does_and_an_empty_place_chooses_the_roster()
+    public void A_press_on_a_rosters_buff_explains_it_and_on_an_empty_place_selects_the_roster()
     {
         var roster = UserTeamManager.Inst.rosters.BuildRoster(0);
         var buff = TeamBuffTBL.GetData(11011)!;
@@ -143,7 +144,7 @@ public sealed class PlayerScreensTests : ScreenTest
     [InlineData(PlayerBaseRecord.B_GAME, 1523f, "1K", "1,523")]
     [InlineData(PlayerBaseRecord.B_AVG, 0.3f, "0.300", "0.300")]
     [InlineData(PlayerBaseRecord.P_ERA, 3.456f, "3.46", "3.46")]
-    public void Statistics_are_written_in_their_own_way(PlayerBaseRecord type, float value, string text, string whole) =>
+    public void Each_statistic_has_its_own_format(PlayerBaseRecord type, float value, string text, string whole) =>
         Assert.Equal((text, whole), (RecordItemUI.TextOf(type, value, isShort: true), RecordItemUI.TextOf(type, value, isShort: false)));
 
     [Theory]
@@ -157,7 +158,7 @@ public sealed class PlayerScreensTests : ScreenTest
         Assert.Equal($"1/{pages}", Text(PlayerCombineResultBoxUI.Open([.. Enumerable.Range(0, contents).Select(static _ => new PackageContentInfo(PackageContentType.Item, 301, 1))])!, "label_Page"));
 
     [Fact]
-    public void The_chance_of_double_points_stands_out_once_it_has_grown()
+    public void The_chance_of_double_points_is_highlighted_when_it_has_increased()
     {
         var user = UserInfo.Inst;
         var label = new SceneObject("label_Desc").Add<Label>();

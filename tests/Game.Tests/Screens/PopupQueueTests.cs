@@ -1,6 +1,8 @@
 namespace Ballclub.Tests;
 
-/// <summary>Popups that answers bring: one at a time, in their order, each opened and finished once.</summary>
+/// <summary>
+/// Popups that follow from answers of the server. They are shown one at a time and in order, and each is opened and closed once.
+/// </summary>
 public sealed class PopupQueueTests : GameTest
 {
     sealed class Popup(string name, List<string> log, bool isEmpty = false) : IEventAction
@@ -32,7 +34,7 @@ public sealed class PopupQueueTests : GameTest
     }
 
     [Fact]
-    public void Before_a_scene_is_ready_only_the_first_one_opens()
+    public void Before_a_scene_is_ready_only_the_first_popup_opens()
     {
         var (a, b) = (Push("a"), Push("b"));
         Push("c");
@@ -41,14 +43,14 @@ public sealed class PopupQueueTests : GameTest
         Assert.Equal(["a"], opened);
         EventActionManager.Resume();
         Assert.Equal(["a", "b"], opened);
-        // The next scene shows again what stands open.
+        // The next scene shows the popup again that is still open.
         EventActionManager.Resume();
         b.Finish();
         Assert.Equal(["a", "b", "b", "c"], opened);
     }
 
     [Fact]
-    public void One_without_anything_to_show_doesnt_hold_up_the_others()
+    public void A_popup_without_contents_doesn_t_delay_the_others()
     {
         EventActionManager.Resume();
         Push("empty", isEmpty: true);
@@ -63,7 +65,7 @@ public sealed class PopupQueueTests : GameTest
     [InlineData("resumed", "late")]
     [InlineData("dismissed", "late")]
     [InlineData("signed in again", "")]
-    public void One_that_waits_opens_once_whatever_happens_meanwhile(string meanwhile, string expected)
+    public void A_waiting_popup_opens_once_whatever_happens_in_the_meantime(string meanwhile, string expected)
     {
         var late = Push("late", 6);
         host.Step(60);

@@ -4,13 +4,13 @@ namespace Ballclub.Tests;
 
 public sealed class RankChangeTests : ScreenTest
 {
-    /// <summary>A rank of 0 is none: who falls to it doesn't rise.</summary>
+    /// <summary>A rank of 0 means that there is none, so a change to 0 is no improvement.</summary>
     [Theory]
     [InlineData(15, 12, 0, "3", "12")]
     [InlineData(12, 15, 180, "3", "15")]
     [InlineData(0, 120, null, null, "120")]
     [InlineData(15, 0, 180, null, "-")]
-    public void The_arrow_tells_where_the_rank_went(int before, int now, int? turn, string? way, string shown)
+    public void The_arrow_shows_how_the_rank_has_changed(int before, int now, int? turn, string? way, string shown)
     {
         var box = EffectPvpFluctuateBoxUI.Open(new EffectPvpFluctuateInfo { prevRank = before, currRank = now })!;
         host.Step(180);

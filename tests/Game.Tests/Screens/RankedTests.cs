@@ -11,7 +11,7 @@ using Ballclub.Unit;
 
 namespace Ballclub.Tests;
 
-/// <summary>The first page of ranked matches, and what it asks the server for by itself.</summary>
+/// <summary>The first page of ranked matches, and the requests that it sends by itself.</summary>
 public sealed class RankedTests : LeagueTest
 {
     static List<Ranker> Ranking => PvpMatchManager.Inst.rankingList.lstRanker;
@@ -23,7 +23,7 @@ public sealed class RankedTests : LeagueTest
     }
 
     [Fact]
-    public void The_ranking_scrolls_to_its_end_and_asks_once_for_each_page()
+    public void The_ranking_scrolls_to_its_end_and_requests_each_page_once()
     {
         SignIn();
         Open();
@@ -41,16 +41,16 @@ public sealed class RankedTests : LeagueTest
         Assert.True(managers > first);
         Assert.Equal(Enumerable.Range(1, managers), Ranking.Select(static ranker => ranker.rank));
         Assert.Equal(managers, ((InfiniteScrollRect)view).mLastIndex);
-        // The last one is empty: only that tells that there are no more.
+        // The last page is empty, which is the only sign that there are no more.
         Assert.Equal(managers / first + (managers % first > 0 ? 1 : 0), pages);
     }
 
     [Fact]
-    public void Free_matches_that_are_due_are_asked_for_once()
+    public void Free_matches_that_are_due_are_requested_once()
     {
         SignIn();
         Open();
-        // Also when the page has stayed open since the last time.
+        // This also has to work if the page has stayed open since the last time.
         for (int time = 0; time < 2; time++)
         {
             Speak(static call => call.Db.Run("UPDATE ranked SET tickets = 0, tickets_due = ?2 WHERE account = ?1", call.Account, call.Now.Date.AddSeconds(5).ToOADate()));
@@ -70,9 +70,9 @@ public sealed class RankedTests : LeagueTest
         }
     }
 
-    /// <summary>All that raises it can be reached from these pages.</summary>
+    /// <summary>Everything that raises the rating can be reached from these pages.</summary>
     [Fact]
-    public void Who_makes_his_club_stronger_sees_it_on_every_ranked_page()
+    public void A_stronger_club_is_shown_on_every_ranked_page()
     {
         SignIn();
         Open();
@@ -85,7 +85,7 @@ public sealed class RankedTests : LeagueTest
         Walk("seconds 1\ntap PvpMatchLobbySceneUI.OnClickMating\nwait PvpMatchingSceneUI\nseconds 1");
         Grow();
         Assert.Equal(Rating(), Sight.Text(host.World, "PvpMatchInfoGroupUI.label_Rating", out _)?.Replace(",", ""));
-        // So it is with a second roster.
+        // The same applies to the second roster.
         Assert.Equal(2, Missing());
         Speak(static call => call.Db.Run("INSERT INTO upgrade VALUES (1, 209000, NULL)"));
         GProtocol.OnSend_R_ROSTER_COPY(0, 1);
@@ -121,9 +121,9 @@ public sealed class RankedTests : LeagueTest
         Assert.Null(Sight.Find(host.World, "PvpMatchMatchingItemUI.img_BtnBG", out _));
     }
 
-    /// <summary>The match is on its way: another press would tell him that he has no match left.</summary>
+    /// <summary>The match is about to open. A second press would only lead to a message that he has no match left.</summary>
     [Fact]
-    public void Whoever_presses_twice_plays_his_last_match_without_a_word()
+    public void A_double_press_starts_the_last_match_without_a_message()
     {
         SignIn();
         Open();
@@ -144,9 +144,11 @@ public sealed class RankedTests : LeagueTest
         Walk("wait PvpMatchPlaySceneUI\nseconds 1\ntap PlaySimulationUI.OnEnterAction");
     }
 
-    /// <summary>A season has ended while he chose: its opponents give way to others, and he is on his way to one of them.</summary>
+    /// <summary>
+    /// A season ended while he was choosing an opponent. It brings new opponents, but he is already on his way to a match.
+    /// </summary>
     [Fact]
-    public void New_opponents_that_come_late_do_not_lead_out_of_a_match()
+    public void New_opponents_that_arrive_late_do_not_close_a_match()
     {
         SignIn();
         Open();
@@ -156,7 +158,7 @@ public sealed class RankedTests : LeagueTest
     }
 
     [Fact]
-    public void Whoever_turns_away_from_the_final_score_sees_his_new_rank_all_the_same()
+    public void The_new_rank_is_shown_even_if_the_player_leaves_the_final_score()
     {
         SignIn();
         Open();
@@ -167,7 +169,7 @@ public sealed class RankedTests : LeagueTest
     }
 
     [Fact]
-    public void Whoever_has_watched_a_match_to_its_end_can_begin_the_next_one()
+    public void After_watching_a_match_to_its_end_the_player_can_start_the_next_one()
     {
         SignIn();
         Open();
@@ -177,11 +179,11 @@ public sealed class RankedTests : LeagueTest
         Assert.Equal(1, Number("SELECT count(*) FROM running"));
     }
 
-    /// <summary>It may be over when he gets there.</summary>
+    /// <summary>The match may be over when he arrives.</summary>
     [Theory]
     [InlineData(0, "wait PvpMatchPlaySceneUI")]
     [InlineData(1, "wait PvpMatchLobbySceneUI.btnMatching")]
-    public void Who_cant_reach_the_match_server_comes_to_his_match_or_its_result_as_soon_as_he_can(int hours, string end)
+    public void When_the_match_server_is_back_the_player_gets_to_his_match_or_its_result(int hours, string end)
     {
         SignIn();
         Open();
@@ -206,7 +208,7 @@ public sealed class RankedTests : LeagueTest
     }
 
     [Fact]
-    public void The_score_of_a_played_match_is_seen_before_the_new_rank_and_that_once()
+    public void The_score_of_a_played_match_is_shown_before_the_new_rank_and_only_once()
     {
         SignIn();
         Open();
@@ -233,7 +235,7 @@ public sealed class RankedTests : LeagueTest
     }
 
     [Fact]
-    public void Whoever_goes_back_from_a_match_finds_it_finished()
+    public void A_match_that_is_left_is_played_to_its_end()
     {
         SignIn();
         Open();
@@ -243,7 +245,7 @@ public sealed class RankedTests : LeagueTest
     }
 
     [Fact]
-    public void Whoever_leaves_a_match_before_it_begins_has_the_whole_wait_before_the_next_one()
+    public void The_next_match_has_its_whole_countdown_even_if_the_last_one_was_left_before_it_began()
     {
         SignIn();
         Open();
@@ -254,9 +256,9 @@ public sealed class RankedTests : LeagueTest
         Walk($"{ToRankedMatch}\nsee Starts in 4");
     }
 
-    /// <summary>He would have to leave it with the next touch.</summary>
+    /// <summary>Otherwise, he would have to leave the match with his next press.</summary>
     [Fact]
-    public void Nobody_goes_into_a_match_under_the_notice_of_a_lost_line()
+    public void Nobody_joins_a_match_while_the_notice_of_a_lost_connection_is_open()
     {
         SignIn(new AppNetwork());
         Open();
@@ -267,7 +269,7 @@ public sealed class RankedTests : LeagueTest
     }
 
     [Fact]
-    public void Whoever_comes_back_to_the_ranking_finds_the_match_that_he_has_left_even_if_that_server_hears_it_late()
+    public void The_ranking_contains_a_match_that_was_left_even_if_its_server_learns_of_it_late()
     {
         SignIn();
         Open();
@@ -280,7 +282,7 @@ public sealed class RankedTests : LeagueTest
     }
 
     [Fact]
-    public void Whoever_gives_up_a_match_on_a_slow_line_sees_how_it_ended()
+    public void A_player_who_gives_up_a_match_on_a_slow_connection_sees_its_result()
     {
         SignIn();
         Open();
@@ -290,14 +292,14 @@ public sealed class RankedTests : LeagueTest
         Assert.Equal("", Difference());
     }
 
-    /// <summary>Its server finds out by itself, half a minute later.</summary>
+    /// <summary>Its server notices this by itself half a minute later.</summary>
     [Fact]
-    public void Whoever_loses_a_match_with_his_line_sees_how_it_ended()
+    public void A_player_who_loses_his_connection_during_a_match_sees_its_result()
     {
         SignIn(new AppNetwork());
         Open();
         Walk($"{ToRankedMatch}\nseconds 8\ntap PlaySimulationUI.OnEnterAction\nwithin 60\nscene GamePlayScene\nwithin 60\nwait GameMenuUI");
-        // No coach waits at home.
+        // Without this, the coach would be waiting in the lobby.
         UserInfo.Inst.SetTutorialIDX(0);
         league.Match.Die();
         league.Game.Die(tellsClient: true);
@@ -310,7 +312,7 @@ public sealed class RankedTests : LeagueTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Whoever_chooses_an_opponent_as_the_season_ends_finds_those_of_the_next_one(bool isNoticed)
+    public void A_player_who_chooses_an_opponent_as_the_season_ends_gets_those_of_the_next_season(bool isNoticed)
     {
         SignIn();
         Open();
@@ -321,13 +323,13 @@ public sealed class RankedTests : LeagueTest
             RankedLeague.Advance(call);
         });
         if (isNoticed) PvpMatchManager.Inst.info.seasonTime.Active(1);
-        // An upgrade of the club has asked how he stands, before the clock was looked at.
+        // An upgrade of the club has reloaded his rank before the client noticed the new season.
         else GProtocol.OnSend_R_PVP_LOAD();
         Walk("seconds 3\ntap PvpMatchMatchingItemUI.OnClickPlay\nwait PvpMatchPlaySceneUI");
     }
 
     [Fact]
-    public void The_ranking_is_there_although_the_question_for_it_was_lost_with_the_line()
+    public void The_ranking_appears_even_if_its_request_was_lost_with_the_connection()
     {
         SignIn(new AppNetwork());
         league.Game.UpLeft = 1;
@@ -336,12 +338,12 @@ public sealed class RankedTests : LeagueTest
     }
 
     [Fact]
-    public void Whoever_goes_home_while_the_line_is_down_plays_no_match()
+    public void A_player_who_returns_to_the_lobby_without_a_connection_starts_no_match()
     {
         SignIn(new AppNetwork());
         Open();
         Walk("seconds 1\ntap PvpMatchLobbySceneUI.OnClickMating\nwait PvpMatchingSceneUI\nseconds 1");
-        // No coach waits at home.
+        // Without this, the coach would be waiting in the lobby.
         UserInfo.Inst.SetTutorialIDX(0);
         league.Game.UpLeft = 1;
         Walk("tap PvpMatchMatchingItemUI.OnClickPlay\nwait NetworkUI\nseconds 1\nkey Escape\nseconds 1\nkey Escape\nscene LobbyScene\ntap NetworkUI.OnClickTouch\nseconds 3");
@@ -349,10 +351,10 @@ public sealed class RankedTests : LeagueTest
     }
 
     [Fact]
-    public void Whoever_leaves_a_match_hears_all_the_same_what_it_has_brought()
+    public void A_player_who_leaves_a_match_is_still_told_what_it_has_brought()
     {
         SignIn();
-        // The twentieth of the week is a mission.
+        // The twentieth match of a week completes a mission.
         Speak(static call => Missions.Count(call, MissionType.MatchPlayComplete, 19));
         Open();
         Walk(ToRankedMatch);
@@ -362,10 +364,10 @@ public sealed class RankedTests : LeagueTest
         Assert.Equal("", Difference());
     }
 
-    // --- What a player buys, makes good and is paid
+    // --- Purchases, revenge and rewards
 
     [Fact]
-    public void Without_free_matches_tickets_and_searches_are_bought()
+    public void Tickets_and_searches_can_be_bought_when_the_free_ones_are_used_up()
     {
         SignIn();
         Open();
@@ -393,7 +395,7 @@ public sealed class RankedTests : LeagueTest
             seconds 1
             """);
         Assert.Equal("5", Sight.Text(host.World, "PvpMatchingSceneUI.label_PvpTicket", out _));
-        // Three free searches are gone; the next one is asked about before it costs something.
+        // The three free searches are used up. Before the next one costs something, the player is asked.
         var before = Opponents();
         Walk("""
             tap PvpMatchingSceneUI.OnClickReroll
@@ -421,16 +423,16 @@ public sealed class RankedTests : LeagueTest
     }
 
     [Fact]
-    public void Revenge_is_taken_from_the_history_and_ranks_are_paid_on_the_next_day()
+    public void Revenge_starts_from_the_history_and_ranks_are_rewarded_on_the_next_day()
     {
         SignIn();
         Open();
         Walk(ToRankedMatch);
-        // Whoever leaves finds his match finished. This one was lost, whatever the board says.
+        // If the player leaves, the server plays the match to its end. This one counts as lost, whatever the scoreboard says.
         MatchServerLink.Leave();
         host.Step(10);
         Assert.Equal(1, Number("UPDATE ranked_round SET outcome = 1, revenge = 0 RETURNING 1"));
-        // The button is shut until there is a match left, also for who keeps the history open.
+        // The button can't be pressed while there is no free match. This has to change even if the history stays open.
         Speak(static call => call.Db.Run("UPDATE ranked SET tickets = 0, tickets_due = ?2 WHERE account = ?1", call.Account, call.Now.Date.AddSeconds(5).ToOADate()));
         Open();
         Walk("""
@@ -454,7 +456,7 @@ public sealed class RankedTests : LeagueTest
         Assert.Equal((UserInfo.Inst.cash, UserInfo.Inst.GetMoney(MoneyType.Gold)), (Number("SELECT cash FROM account"), Number("SELECT gold FROM account")));
         Assert.Equal($"{Number("SELECT place FROM ranking WHERE user = 1")}", Sight.Text(host.World, "PvpMatchRankingRewardUI.textPro_Ranking", out _));
 
-        // Whoever has left the ranking before its answer comes is paid, too.
+        // The reward is also given if the player leaves the ranking before the answer arrives.
         league.Passed += TimeSpan.FromDays(1);
         int cash = UserInfo.Inst.cash;
         AppScene.Load(SceneType.PvpMatchScene, force: true);

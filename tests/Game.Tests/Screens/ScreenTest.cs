@@ -1,6 +1,6 @@
 namespace Ballclub.Tests;
 
-/// <summary>Screens of a player who owns nothing yet. No server is there.</summary>
+/// <summary>Screens of a player who owns nothing yet. There is no server.</summary>
 public abstract class ScreenTest : GameTest, IDisposable
 {
     protected ScreenTest()

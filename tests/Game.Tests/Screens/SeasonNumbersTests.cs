@@ -6,17 +6,19 @@ using Ballclub.Servers.Seasons;
 
 namespace Ballclub.Tests;
 
-/// <summary>A player presses his way through a season, with the second of his rosters. What he reads must be what the server has written down.</summary>
+/// <summary>
+/// A player goes through a season on the screens, with his second roster. Everything that he reads has to match the data on the server.
+/// </summary>
 public sealed class SeasonNumbersTests : LeagueTest
 {
-    /// <summary>Into the season, as from the lobby.</summary>
+    /// <summary>Opens the season, as the lobby would do.</summary>
     void Open(string page)
     {
         AppScene.Load(SceneType.SeasonScene, force: true);
         Walk($"scene SeasonScene\nwait {page}\nseconds 1");
     }
 
-    /// <summary>Orders games as a player does, and comes back when they are over.</summary>
+    /// <summary>Orders games like a player, and comes back when they are over.</summary>
     void Play()
     {
         Walk("""
@@ -41,9 +43,9 @@ public sealed class SeasonNumbersTests : LeagueTest
         return answer!;
     }
 
-    // --- What can be read
+    // --- What can be read on the screens
 
-    /// <summary>Each row of a kind as its texts, whatever their order in it.</summary>
+    /// <summary>Each row of a kind with all its texts, which are sorted.</summary>
     List<string> Rows<T>() where T : UIBase =>
         [.. host.World.FindAll<T>().Where(static row => row.Object.Shown).Select(static row => Row(row.Object.GetAllBelow<Label>(shownOnly: true).Select(static label => label.PlainText)))];
 
@@ -54,7 +56,7 @@ public sealed class SeasonNumbersTests : LeagueTest
     static string NameOf(int card) => Manage.Utility.GetPlayerYearNameText(card);
     static string ClubOf(int team) => Manage.Utility.GetTeamNameFromTeamTID(team, bShort: false);
 
-    /// <summary>Where a second roster comes from, its own tour shows.</summary>
+    /// <summary>How a player gets a second roster is tested elsewhere.</summary>
     void CopyRoster()
     {
         Speak(static call => call.Db.Run("INSERT INTO upgrade VALUES (1, 209000, NULL)"));
@@ -63,7 +65,7 @@ public sealed class SeasonNumbersTests : LeagueTest
     }
 
     [Fact]
-    public void The_screens_show_what_the_server_has_written_down()
+    public void The_screens_show_the_data_of_the_server()
     {
         SignIn();
         Open("SeasonTeamSceneUI");
@@ -96,13 +98,12 @@ public sealed class SeasonNumbersTests : LeagueTest
         var standings = Ask(Standings.Of);
         var leader = standings[0];
         Assert.Equal(standings.Select(team => Row(team.Rank, ClubOf(team.Team), team.Win + team.Lose + team.Draw, team.Win, team.Lose, team.Draw,
-            $"{(team.Win + team.Lose == 0 ? 0 : team.Win / (float)(team.Win + team.Lose)):F3}", $"{(leader.Win - team.Win + team.Lose - leader.Lose) / 2}")), Rows<SeasonTeamRankItemUI>());
+            $"{(team.Win + team.Lose == 0 ? 0 : team.Win / (float)(team.Win + team.Lose)):F3}", $"{(leader.Win - team.Win + team.Lose - leader.Lose) / 2f:0.#}")), Rows<SeasonTeamRankItemUI>());
 
-        // The five best of each category, then everybody who has played enough.
+        // First the five best of each category, then everybody who has played enough.
         Walk("tap SeasonRankViewBoxUI.tabMVP\nseconds 0.5");
         var (batters, pitchers) = Ask(SeasonBook.Records);
         int mine = Ask(static call => ClubSeason.Of(call).Team);
-        (batters, pitchers) = (batters.FindAll(SeasonLeaders.IsQualified), pitchers.FindAll(SeasonLeaders.IsQualified));
         Assert.Equal(Enum.GetValues<LeaderType>().SelectMany(type =>
         {
             var best = SeasonLeaders.IsPitching(type)
@@ -111,6 +112,7 @@ public sealed class SeasonNumbersTests : LeagueTest
             return best.Take(5).Select((man, i) => Row(i + 1, NameOf(man.cardTID), Shown(type, man.Item2)));
         }), Rows<SeasonMVPPlayerItemUI>());
         Walk("tap SeasonRankViewBoxUI.tabPlayerRank\nseconds 0.5");
+        (batters, pitchers) = (batters.FindAll(SeasonLeaders.IsQualified), pitchers.FindAll(SeasonLeaders.IsQualified));
         CheckPlayers<SeasonPitcherRankItemUI>("label_ERA", [.. pitchers.OrderBy(static line => line.ERA).Select(static line => ($"{line.ERA:F2}", Row(NameOf(line.cardTID), $"{line.ERA:F2}", line.InningString, line.BSD, $"{line.OBA:F3}", $"{line.WHIP:F2}",
             line[(int)PitcherRecord.Type.Game], line[(int)PitcherRecord.Type.Win], line[(int)PitcherRecord.Type.Lose], line[(int)PitcherRecord.Type.Save], line[(int)PitcherRecord.Type.Hold],
             line[(int)PitcherRecord.Type.PStrikeOut], line[(int)PitcherRecord.Type.PHit], line[(int)PitcherRecord.Type.PHomerun], line[(int)PitcherRecord.Type.ER])))]);
@@ -121,9 +123,9 @@ public sealed class SeasonNumbersTests : LeagueTest
         CheckRounds<SeasonRoundItemUI>(SeriesType.PENNANT_RACE, mine);
         Walk("tap SeasonRoundBoxUI.OnClickOk\nseconds 0.5");
 
-        // Through the rest of the season.
+        // Plays the rest of the season.
         while (Series == SeriesType.PENNANT_RACE) Play();
-        // Four clubs go on. This one does, whatever its men were worth.
+        // Four clubs reach the post-season. This one has to be among them, however good it was.
         Speak(call => call.Db.Run("UPDATE standing SET rank = 9 - rank WHERE rank > 3 AND (SELECT rank FROM standing WHERE team = ?1) = 5", mine));
         Open("SeasonAwardSceneUI");
         Assert.Equal($"No. {Ask(Standings.Of).Find(team => team.Team == mine).Rank}", Sight.Text(host.World, "AwardMyTeamRankGroupUI.label_Rank", out _));
@@ -136,7 +138,7 @@ public sealed class SeasonNumbersTests : LeagueTest
             float ValueOf(TrophyPlace place) => SeasonLeaders.IsPitching(category)
                 ? SeasonLeaders.ValueOf(category, pitchers.Find(line => line.cardTID == place.Player && line.teamTID == place.Team)!)
                 : SeasonLeaders.ValueOf(category, batters.Find(line => line.cardTID == place.Player && line.teamTID == place.Team)!);
-            // Nobody is named for saves that he hasn't got.
+            // Nobody is listed for a category in which he has nothing.
             Assert.All(trophy.Skip(1), place => Assert.True(category == LeaderType.ERA || ValueOf(place) > 0));
             Assert.Equal(trophy.Select(place => $"No. {place.Rank}: {Shown(category, ValueOf(place))}"),
                 host.World.FindAll<AwardRankItemUI>().Where(static row => row.Object.Shown).Select(static row => $"{Text(row, "label_Rank")}: {Text(row, "label_Value")}"));
@@ -150,7 +152,7 @@ public sealed class SeasonNumbersTests : LeagueTest
                 """);
         }
 
-        // The post-season, as far as the club comes.
+        // Plays the post-season as long as the club is in it.
         Assert.Equal(SeriesType.POSTSEASON_PLAYOFF, Series);
         while (Series is SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL)
         {
@@ -181,18 +183,18 @@ public sealed class SeasonNumbersTests : LeagueTest
         Walk("tap SeasonTournamentBoxUI.btnClose\nseconds 0.5");
     }
 
-    /// <summary>The players of a table in their order. Those who are equal in it may stand either way.</summary>
-    /// <param name="column">What the order goes by.</param>
+    /// <summary>Compares the players of a table and their order. Players with the same value may be in any order.</summary>
+    /// <param name="column">The column by which the table is sorted.</param>
     void CheckPlayers<TRow>(string column, List<(string Value, string Row)> expected) where TRow : UIBase
     {
-        // A long list has only made the rows that can be seen, and one more or two.
+        // A long list has only created the rows that are visible, and one or two more.
         var rows = host.World.FindAll<TRow>().Where(static row => row.Object.Shown).ToList();
         Assert.InRange(rows.Count, 4, expected.Count);
         Assert.Equal(expected.Take(rows.Count).Select(static (line, i) => $"{i + 1}. {line.Value}"), rows.Select(row => $"{Text(row, "label_Rank")}. {Text(row, column)}"));
         Assert.Subset(expected.Select(static line => line.Row).ToHashSet(), rows.Select(static row => Row(row.Object.GetAllBelow<Label>(shownOnly: true).Where(static label => label.Object.Name != "label_Rank").Select(static label => label.PlainText))).ToHashSet());
     }
 
-    /// <summary>Opens the sheet of every game of the club that stands in the list, and compares its numbers with those that were kept.</summary>
+    /// <summary>Opens the statistics of every game of the club in the list, and compares them with the data on the server.</summary>
     void CheckRounds<TRow>(SeriesType series, int team) where TRow : SeasonGameRowUI
     {
         var games = Ask(call => SeasonBook.Games(call, series)).FindAll(game => game.AwayTeam == team || game.HomeTeam == team);

@@ -2,7 +2,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub.Tests;
 
-/// <summary>The choice of a club, pressed through as a new player would, and back again.</summary>
+/// <summary>Choosing the first club: the test goes through the pages like a new player, and back again.</summary>
 public sealed class TeamCreateTests : ScreenTest
 {
     public TeamCreateTests()
@@ -13,7 +13,7 @@ public sealed class TeamCreateTests : ScreenTest
 
     static TeamCreateLineupSceneUI Players => MainUI.GetUI<TeamCreateSceneUI>(UI.TeamCreateScene)!.GetUI<TeamCreateLineupSceneUI>((int)TeamCreateSubScene.Type.LineUp)!;
 
-    /// <summary>What stands below the cards that can be seen.</summary>
+    /// <summary>The labels below the visible cards.</summary>
     static string Labels()
     {
         var labels = new List<TeamCreateCardLabelUI>();
@@ -23,9 +23,9 @@ public sealed class TeamCreateTests : ScreenTest
     }
 
     [Fact]
-    public void A_tap_on_a_banner_leads_to_its_players_and_the_back_key_to_the_banners()
+    public void A_press_on_a_banner_opens_its_players_and_the_back_key_returns_to_the_banners()
     {
-        // A second tap while the first one turns the page changes nothing.
+        // A second press while the page is already turning changes nothing.
         Walk("tap TeamCreateListSceneUI.sprite_BGimg[3]\ntap TeamCreateLineupSceneUI.btnNext\nwait TeamCreateBoxUI\nkey Escape");
         var scene = (TeamCreateScene)AppScene.scene!;
         Assert.Equal((3, "Saltmarch Lanterns"), (scene.setInfo.selTeamTID, Players.Object.Find("label_TeamName")!.Get<Label>()!.Text));
@@ -39,7 +39,7 @@ public sealed class TeamCreateTests : ScreenTest
         Walk("seconds 1\nkey Escape");
         Assert.Equal("SP1 SP2 SP3 SP4 SP5 LR MR1 CP", Labels());
         Walk("seconds 1\nkey Escape\nwait TeamCreateListSceneUI");
-        // All banners can be taken again, and there is no way further back.
+        // All banners can be pressed again, and the back key leads no further.
         Walk("seconds 1\nkey Escape\ntap TeamCreateListSceneUI.sprite_BGimg[1]\nwait TeamCreateLineupSceneUI");
         Assert.Equal(1, scene.setInfo.selTeamTID);
     }

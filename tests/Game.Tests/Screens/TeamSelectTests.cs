@@ -3,11 +3,11 @@ using Ballclub.TeamSelect;
 
 namespace Ballclub.Tests;
 
-/// <summary>The picker as a player uses it: it begins in the middle, and a tap on a neighbour brings that one there.</summary>
+/// <summary>The picker for a team begins in the middle. A press on a neighbour moves that team to the centre.</summary>
 public sealed class TeamSelectTests : ScreenTest
 {
     [Fact]
-    public void A_tap_brings_a_team_to_the_centre()
+    public void A_press_moves_a_team_to_the_centre()
     {
         var info = new SetInfo();
         for (int i = 0; i < 10; i++) info.lstTeams.Add(new TeamBase { teamTID = 100 + i, teamGroupTID = i % 5 + 1 });

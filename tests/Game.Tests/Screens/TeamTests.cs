@@ -4,7 +4,7 @@ using Ballclub.Platform.Input;
 
 namespace Ballclub.Tests;
 
-/// <summary>The team at a glance and the change of its name, up to what is sent. The tours go on to the server.</summary>
+/// <summary>The overview of a club and the change of its name, up to the request. The tours also test the server.</summary>
 public sealed class TeamTests : ScreenTest
 {
     const int Price = 200;
@@ -24,7 +24,7 @@ public sealed class TeamTests : ScreenTest
     [InlineData(0, 0, "Change for free", true)]
     [InlineData(1, Price, "Change (200)", true)]
     [InlineData(1, Price - 1, "Change (200)", false)]
-    public void Only_who_can_pay_asks_for_another_name(int changes, int cash, string button, bool isSent)
+    public void Another_name_is_only_requested_with_enough_money(int changes, int cash, string button, bool isSent)
     {
         User.SetNameChangeCount(changes);
         User.SetMoney(MoneyType.Cash, cash);
@@ -40,7 +40,7 @@ public sealed class TeamTests : ScreenTest
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void Enter_asks_for_a_name_that_costs_nothing_and_leaves_who_has_pressed_it_writing(int changes)
+    public void Enter_requests_a_free_name_and_otherwise_lets_the_player_go_on_typing(int changes)
     {
         User.SetNameChangeCount(changes);
         User.SetMoney(MoneyType.Cash, Price);
@@ -54,7 +54,7 @@ public sealed class TeamTests : ScreenTest
     }
 
     [Fact]
-    public void An_answer_renews_what_is_open_and_closes_the_question()
+    public void An_answer_updates_open_boxes_and_closes_the_question()
     {
         var team = TeamManagementBoxUI.Open()!;
         Assert.Equal("[FF0000]Kites", Text(team, "label_AccountName").PlainText);
@@ -70,9 +70,9 @@ public sealed class TeamTests : ScreenTest
         Assert.Equal(("100%", "7 / 7", 1f), (Text(team, "label_TeamExpPercent").Text, Text(team, "label_TeamExpValue").Text, team.Object.Find("slider_TeamExp")!.Get<Slider>()!.Part));
     }
 
-    /// <summary>A double click would else use up all that he has.</summary>
+    /// <summary>Otherwise, a double click would use up all such items.</summary>
     [Fact]
-    public void After_one_item_that_saves_time_the_next_press_uses_one()
+    public void After_an_item_that_saves_time_the_next_press_uses_only_one_more()
     {
         var row = ItemTBL.GetDataList(ItemEffectType.AccelItem)[0];
         ItemManager.Inst.AddItemBase(row.TID, 10, 0);
@@ -98,7 +98,7 @@ public sealed class TeamTests : ScreenTest
     }
 
     [Fact]
-    public void An_upgrade_that_is_finished_while_it_is_looked_at_closes_its_box()
+    public void The_box_of_an_upgrade_closes_when_the_upgrade_is_finished()
     {
         var tree = TeamUpgradeBoxUI.Open()!;
         var node = TeamUpgradeManager.Inst.FindData(201000)!;
@@ -115,5 +115,5 @@ public sealed class TeamTests : ScreenTest
     [InlineData(3, 8, 37)]
     [InlineData(53, 100, 53)]
     [InlineData(0, 0, 0)]
-    public void A_clubs_tree_counts_whole_percents(int complete, int all, int percent) => Assert.Equal(percent, TeamDeckSelectItemUI.Percent(complete, all));
+    public void The_progress_of_a_clubs_tree_is_rounded_down(int complete, int all, int percent) => Assert.Equal(percent, TeamDeckSelectItemUI.Percent(complete, all));
 }

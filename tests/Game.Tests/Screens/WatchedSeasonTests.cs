@@ -6,10 +6,10 @@ using Ballclub.Servers.Seasons;
 
 namespace Ballclub.Tests;
 
-/// <summary>A player watches the games of his season, each to its end.</summary>
+/// <summary>A player watches the games of his season, each of them to its end.</summary>
 public sealed class WatchedSeasonTests : LeagueTest
 {
-    /// <summary>To the season's page after so many rounds.</summary>
+    /// <summary>Opens the page of the season after so many rounds.</summary>
     void Open(int rounds, int team)
     {
         SignIn();
@@ -30,14 +30,14 @@ public sealed class WatchedSeasonTests : LeagueTest
         AppScene.Load(SceneType.SeasonScene, force: true);
     }
 
-    /// <summary>To the order of games.</summary>
+    /// <summary>Opens the box in which games are ordered.</summary>
     void Begin(int rounds, int team)
     {
         Open(rounds, team);
         Walk("wait SeasonLobbySceneUI\nseconds 1\ntap SeasonLobbySceneUI.OnClickPlayStart\nwait SeasonPlayCountBoxUI\nseconds 0.5");
     }
 
-    /// <summary>The clock plays the rest of the game that is shown.</summary>
+    /// <summary>Lets the clock play the rest of the game on the screen.</summary>
     void Finish()
     {
         Walk("wait SeasonPlaySceneUI\nseconds 8");
@@ -45,12 +45,12 @@ public sealed class WatchedSeasonTests : LeagueTest
     }
 
     [Fact]
-    public void Nobody_goes_into_a_game_that_is_over()
+    public void Nobody_can_join_a_game_that_is_over()
     {
         Begin(rounds: 1, team: 202101);
         Walk("tap SeasonPlayCountBoxUI.OnGameStart");
         Finish();
-        // In its last moment.
+        // This is the last moment of the game.
         Walk("tap PlaySimulationUI.OnEnterAction\nwait MatchEndUI\nseconds 1.5");
         Assert.Null(Sight.Find(host.World, "SeasonPlaySceneUI.joining", out _));
         Assert.Null(Sight.Find(host.World, "PlaySimulationUI.btn_EnterAction", out _));
@@ -58,7 +58,7 @@ public sealed class WatchedSeasonTests : LeagueTest
     }
 
     [Fact]
-    public void Whoever_joins_before_the_game_begins_is_there_for_its_first_pitch()
+    public void A_player_who_joins_before_the_game_begins_plays_its_first_pitch()
     {
         Begin(rounds: 1, team: 202101);
         Walk("tap SeasonPlayCountBoxUI.OnGameStart\nwait SeasonPlaySceneUI\nseconds 1\ntap PlaySimulationUI.OnEnterAction\nseconds 4.5");
@@ -69,9 +69,9 @@ public sealed class WatchedSeasonTests : LeagueTest
         Assert.Equal((1, 0, 0, 0, 0), (game.gameInfo.inning, (int)game.gameInfo.inningType, game.gameInfo.outCount, game.awayTeam.curBattingOrder, game.awayTeam.pitcher!.recorder!.GetRecord(PitcherRecord.Type.OpponentBat)));
     }
 
-    /// <summary>He comes back to a countdown that has begun, and plays the game himself.</summary>
+    /// <summary>The player returns to a countdown that is already running, and plays the game himself.</summary>
     [Fact]
-    public void Each_game_waits_its_whole_time_however_the_last_one_was_begun()
+    public void Each_game_has_its_whole_countdown_however_the_last_one_began()
     {
         Begin(rounds: 1, team: 202101);
         Walk("tap SeasonPlayCountBoxUI.OnGameStart\nsee Starts in 4\nsee Starts in 2");
@@ -79,20 +79,20 @@ public sealed class WatchedSeasonTests : LeagueTest
         Walk("wait SeasonPlaySceneUI\nsee Starts in 1\ntap PlaySimulationUI.OnEnterAction\nwithin 60\nscene GamePlayScene\nwithin 60\nwait MatchGameScoreBoardUI\nwithin 6000\nplay match\nwithin 60\nscene SeasonScene\nwithin 60\nsee 2 of 6 in a row\nsee Starts in 4");
     }
 
-    /// <summary>His club plays, or rests.</summary>
+    /// <summary>His club either plays or rests in this round.</summary>
     [Theory]
     [InlineData(202101, "tap SeasonLobbySceneUI.OnClickPlayStart\nwait SeasonPlayCountBoxUI\nseconds 0.5\ntap SeasonPlayCountBoxUI.OnGameStart\nsee can't be reached\nwait SeasonPlaySceneUI")]
     [InlineData(202103, "see can't be reached\nsee Round 3")]
-    public void Who_cant_reach_the_match_server_comes_to_his_season_as_soon_as_he_can(int team, string way)
+    public void When_the_match_server_is_back_the_player_gets_to_his_season(int team, string way)
     {
         Open(rounds: 1, team);
         league.Match.Refuse(5);
         Walk($"wait SeasonLobbySceneUI\nseconds 1\n{way}");
     }
 
-    /// <summary>Each try is for the match alone.</summary>
+    /// <summary>Each attempt only concerns the connection to the match.</summary>
     [Fact]
-    public void Who_cant_reach_the_match_server_is_told_once_and_waits_for_whatever_else_he_asks()
+    public void A_missing_match_server_is_reported_once_and_other_answers_are_still_waited_for()
     {
         Open(rounds: 1, team: 202103);
         league.Match.Refuse(30);
@@ -107,16 +107,16 @@ public sealed class WatchedSeasonTests : LeagueTest
     }
 
     [Fact]
-    public void A_day_off_is_named_while_the_others_play()
+    public void A_day_off_is_shown_while_the_other_clubs_play()
     {
         Open(rounds: 1, team: 202103);
         Walk("see Day off\nsee Round 2\nwait SeasonLobbySceneUI.btn_GameStart\nsee Round 3");
         Assert.Null(Sight.Find(host.World, "SeasonLobbySceneUI.go_DayOff", out _));
     }
 
-    /// <summary>It lasts a second, and the way to the match server may take longer.</summary>
+    /// <summary>The day off lasts a second, and reaching the match server may take longer.</summary>
     [Fact]
-    public void A_day_off_that_is_over_before_he_is_there_leads_to_the_next_round()
+    public void A_day_off_that_ends_before_the_player_arrives_leads_to_the_next_round()
     {
         Open(rounds: 1, team: 202103);
         Assert.True(host.StepUntil(static () => Net.SocketNetwork(SERVER_TYPE.ASERVER) != null));
@@ -127,9 +127,9 @@ public sealed class WatchedSeasonTests : LeagueTest
         Walk("wait SeasonLobbySceneUI.btn_GameStart\nsee Round 3");
     }
 
-    /// <summary>The club rests in the last round: the others end the season without it.</summary>
+    /// <summary>The club rests in the last round, so the others finish the season without it.</summary>
     [Fact]
-    public void The_last_result_is_seen_before_the_season_goes_on_by_itself()
+    public void The_last_result_is_shown_before_the_season_goes_on_by_itself()
     {
         Begin(rounds: 8, team: 202104);
         Walk("drag SeasonPlayCountBoxUI.slider -300 0\nsee Rounds: 1\ntap SeasonPlayCountBoxUI.OnGameStart");
@@ -140,7 +140,10 @@ public sealed class WatchedSeasonTests : LeagueTest
         Assert.False(MatchEndUI.isOver);
     }
 
-    /// <summary>He has passed over the others, which come by mail. Their page once asked for them in vain, and led nowhere.</summary>
+    /// <summary>
+    /// The player has skipped the other trophies, which come by mail. Their pages used to request them
+    /// without success and then led nowhere.
+    /// </summary>
     [Fact]
     public void The_last_trophy_ends_the_awards()
     {
@@ -156,7 +159,7 @@ public sealed class WatchedSeasonTests : LeagueTest
     }
 
     [Fact]
-    public void Boxes_about_the_season_close_with_a_game_that_changes_what_they_say()
+    public void Boxes_about_the_season_close_when_a_game_changes_their_data()
     {
         Begin(rounds: 1, team: 202101);
         Walk("tap SeasonPlayCountBoxUI.OnGameStart\nwait SeasonPlaySceneUI\nseconds 8\ntap SeasonTeamScoreUI.OnClickTeamRank\nwait SeasonRankViewBoxUI\nseconds 0.5");
@@ -169,7 +172,7 @@ public sealed class WatchedSeasonTests : LeagueTest
     }
 
     [Fact]
-    public void Who_has_chosen_another_roster_during_a_game_can_go_back_to_the_first()
+    public void After_choosing_another_roster_during_a_game_the_first_one_can_be_chosen_again()
     {
         Begin(rounds: 1, team: 202101);
         Speak(static call => call.Db.Run("INSERT INTO upgrade VALUES (1, 209000, NULL)"));
@@ -184,7 +187,7 @@ public sealed class WatchedSeasonTests : LeagueTest
     }
 
     [Fact]
-    public void Who_copies_another_roster_over_the_one_that_plays_sees_its_pitcher()
+    public void Copying_another_roster_over_the_present_one_shows_its_pitcher()
     {
         Open(rounds: 1, team: 202101);
         Speak(static call => call.Db.Run("INSERT INTO upgrade VALUES (1, 209000, NULL)"));
@@ -205,7 +208,7 @@ public sealed class WatchedSeasonTests : LeagueTest
     }
 
     [Fact]
-    public void The_balloon_about_a_batter_goes_with_him()
+    public void The_balloon_about_a_batter_closes_when_he_is_replaced()
     {
         Begin(rounds: 1, team: 202101);
         Walk("tap SeasonPlayCountBoxUI.OnGameStart\nwait SeasonPlaySceneUI\nseconds 8\ntap PlaySimulCardUI.batter\nwait SeasonBatterRecordToolTipUI");
@@ -225,7 +228,7 @@ public sealed class WatchedSeasonTests : LeagueTest
     }
 
     [Fact]
-    public void Whoever_has_reached_a_level_by_a_game_is_marked_when_its_reward_is_taken()
+    public void A_card_that_reaches_a_level_through_a_game_is_marked_when_the_reward_is_taken()
     {
         Begin(rounds: 1, team: 202101);
         foreach (var card in CardManager.Inst.cards.cards) card.SetExp(card.expData!.nextExp - 1);
@@ -246,7 +249,7 @@ public sealed class WatchedSeasonTests : LeagueTest
     }
 
     [Fact]
-    public void Rewards_of_several_games_are_taken_from_their_rows()
+    public void Rewards_of_several_games_can_be_taken_from_their_rows()
     {
         Begin(rounds: 1, team: 202101);
         Walk("tap SeasonPlayCountBoxUI.OnGameStart");
@@ -263,7 +266,7 @@ public sealed class WatchedSeasonTests : LeagueTest
     }
 
     [Fact]
-    public void Rounds_that_still_pay_are_marked_for_whoever_comes_back_while_the_next_one_is_played()
+    public void Rounds_with_a_reward_stay_marked_while_the_next_one_is_played()
     {
         Begin(rounds: 1, team: 202101);
         Walk("tap SeasonPlayCountBoxUI.OnGameStart");
@@ -284,15 +287,15 @@ public sealed class WatchedSeasonTests : LeagueTest
             var season = ClubSeason.Of(call);
             Awards.Close(call, season);
             season.Save(call);
-            // Gear that wins the play-off.
+            // Equipment that is good enough to win the play-off.
             call.Db.Run("INSERT INTO stuff (account, stuff, wearer, bonuses) SELECT DISTINCT account, 611, card, x'0028012802280328042805280628072808280928' FROM lineup WHERE card > 0");
         });
         AppScene.Load(SceneType.SeasonScene, force: true);
     }
 
-    /// <summary>The line to the game server is slow, the one to the match server isn't.</summary>
+    /// <summary>The connection to the game server is slow, but the one to the match server isn't.</summary>
     [Fact]
-    public void A_game_of_the_play_offs_that_comes_before_their_bracket_is_shown_with_it_and_stays()
+    public void A_play_off_game_that_arrives_before_its_bracket_is_shown_with_it_and_stays()
     {
         OpenPlayOff();
         Walk("wait SeasonLobbySceneUI\nseconds 1\ntap SeasonLobbySceneUI.OnClickPlayStart\nwait SeasonPlayCountBoxUI\nseconds 0.5\ntap SeasonPlayCountBoxUI.OnGameStart\nwait SeasonPlaySceneUI\nseconds 1");
@@ -305,14 +308,14 @@ public sealed class WatchedSeasonTests : LeagueTest
     }
 
     [Fact]
-    public void Watched_games_of_the_post_season_count_as_the_servers_have_them()
+    public void Watched_games_of_the_post_season_match_the_data_of_the_servers()
     {
         OpenPlayOff();
-        // One game first: the other play-off has gone on as well.
+        // First a single game. The other play-off must also have gone on.
         Order("drag SeasonPlayCountBoxUI.slider -300 0\n");
         Watch();
         Compare();
-        // What a match shows before its first pitch.
+        // The record that a match shows before its first pitch.
         Assert.True(MatchNews.Of(GameMode.Season).StandingOf(new TeamInfo { teamTID = SeasonManager.Inst.myTeamID }) is { draw: 0 } standing && standing.win + standing.lose == 1);
         Order("");
         for (int game = 1; game < 3 && SeasonManager.Inst.seriesType == SeriesType.POSTSEASON_PLAYOFF; game++) Watch();

@@ -39,14 +39,14 @@ public class CardObjectTests : GameTest
     }
 
     [Fact]
-    public void A_card_of_2005_says_so_with_one_digit()
+    public void The_year_2005_is_written_on_a_card_with_one_digit()
     {
         CardObjects.CreatePlayerCard(place, PlayerTBL.GetPlayerDataList().Values.First(static row => row.year == 2005).playerTID);
         Assert.Equal("5'", Text("txt_Year"));
     }
 
     [Fact]
-    public void A_turned_card_begins_with_its_first_page_and_leafs_through_its_pitches()
+    public void The_back_of_a_card_begins_with_its_first_page_and_has_pages_for_its_pitches()
     {
         var card = UIUtil.GetPrefab<PlayerDualCard>(place, AppResc.playerDualCard)!;
         card.Apply(Pitcher(3));
@@ -70,7 +70,7 @@ public class CardObjectTests : GameTest
     }
 
     [Fact]
-    public void The_back_adds_what_the_owner_did_and_writes_the_team_beside_it()
+    public void The_back_of_a_card_adds_the_owners_improvements_and_shows_the_team()
     {
         var player = PlayerFactory.BuildNewCard(Batter)!;
         int own = player.GetStat(PlayerDetailStat.B_ContactHit);
@@ -86,7 +86,7 @@ public class CardObjectTests : GameTest
     [InlineData(true, SelectType.None, false, true, true)]
     [InlineData(true, SelectType.Select, true, false, false)]
     [InlineData(true, SelectType.Enable, true, false, true)]
-    public void A_card_shows_whether_it_is_chosen_or_can_be(bool isActive, SelectType type, bool isRinged, bool isReady, bool isUsable)
+    public void A_card_shows_whether_it_is_selected_or_can_be(bool isActive, SelectType type, bool isRinged, bool isReady, bool isUsable)
     {
         var card = CardObjects.CreatePlayerCard(place, Batter)!;
         card.SetSelected(isActive, type);
@@ -95,7 +95,7 @@ public class CardObjectTests : GameTest
     }
 
     [Fact]
-    public void A_live_card_shows_which_way_the_season_moves_it()
+    public void A_live_card_shows_how_the_season_changes_it()
     {
         var live = PlayerTBL.GetPlayerDataList().Values.Select(static row => new PlayerBase(row)).First(static card => card.isLivePlayer);
         var card = CardObjects.CreatePlayerCard(place, live)!;

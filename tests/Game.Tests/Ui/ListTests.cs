@@ -8,7 +8,7 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub.Tests;
 
-/// <summary>Lists that turn their rows, scrolled by a finger as a player would.</summary>
+/// <summary>Lists that reuse their rows, scrolled with a finger as a player would.</summary>
 public class ListTests : GameTest
 {
     const int Entries = 500, Pitch = 64;
@@ -22,7 +22,7 @@ public class ListTests : GameTest
         screen.Add<CanvasLayer>();
     }
 
-    /// <summary>A part of the common screens with a plain row in it.</summary>
+    /// <summary>A list from the common screens, with a simple row in it.</summary>
     UnitScrollRectUI MakeList(string template = "RowList")
     {
         var o = new Library(Platform.Base.ContentFolder.Path).Build($"Screens/Common/{template}")!;
@@ -39,7 +39,7 @@ public class ListTests : GameTest
 
     static void Fill(UILabel row, int index) => row.Text = names[index];
 
-    /// <summary>Where each entry stands that can be seen.</summary>
+    /// <summary>The places of all visible entries.</summary>
     static Dictionary<string, float> Seen(UnitScrollRectUI list)
     {
         var (low, high) = list.scrollRect!.View.Pixels;
@@ -69,7 +69,7 @@ public class ListTests : GameTest
         var middle = Screen.Size / 2;
         foreach (int step in (int[])[-3, 7, 31, -19, 150, 700, -700])
         {
-            // Back and forth within what is there: the ends give way like rubber.
+            // Scrolls back and forth. At both ends, the list gives way like rubber.
             Finger(TouchPhase.Began, middle);
             Finger(TouchPhase.Moved, middle + new Vector2(0, 60 * Math.Sign(step)));
             var before = Seen(list);
@@ -93,7 +93,7 @@ public class ListTests : GameTest
     }
 
     [Fact]
-    public void Ten_entries_with_five_rows_move_five_times_and_tell_their_end_once()
+    public void Ten_entries_with_five_rows_move_five_times_and_report_the_end_once()
     {
         var list = MakeList();
         var turning = (InfiniteScrollRect)list.scrollRect!;
@@ -117,7 +117,7 @@ public class ListTests : GameTest
     }
 
     [Fact]
-    public void Back_to_its_beginning_a_view_moves_only_along_its_way()
+    public void Returning_to_its_beginning_a_view_only_moves_in_its_own_direction()
     {
         var view = screen.Add<UIScrollRect>();
         var row = new SceneObject("row", screen).MakeRect();
@@ -127,7 +127,7 @@ public class ListTests : GameTest
     }
 
     [Fact]
-    public void A_grid_turns_whole_lines_and_leaves_out_cells_without_an_entry()
+    public void A_grid_reuses_whole_lines_and_hides_cells_without_an_entry()
     {
         var list = MakeList("TileList");
         list.Show<UILabel>(100, Fill);
@@ -148,7 +148,7 @@ public class ListTests : GameTest
     }
 
     [Fact]
-    public void Five_hundred_cards_scroll_by_without_garbage()
+    public void Scrolling_through_five_hundred_cards_allocates_no_memory()
     {
         AppData.Initialize();
         var cards = PlayerTBL.GetPlayerDataList().Values.Take(Entries).Select(static row => new PlayerBase(row)).ToArray();
@@ -166,7 +166,7 @@ public class ListTests : GameTest
             }
         }
 
-        // Each place meets all kinds of cards, and every name and number is made, before it counts.
+        // Before the measurement, each place has to show all kinds of cards once, and all names and numbers have to be created.
         for (int i = 0; i < 3; i++)
         {
             Scroll(280);
@@ -183,7 +183,7 @@ public class ListTests : GameTest
         Assert.Equal(cards[first..].Select(static c => c.name), list.content.Object.Children.Select(static place => place.GetAllBelow<PlayerCard>(shownOnly: true).Single().playerBase!.name));
     }
 
-    /// <summary>A ring or row of coloured areas, each as wide as its window unless it says otherwise.</summary>
+    /// <summary>A ring or a row of coloured areas. By default, each is as wide as the window.</summary>
     T MakeRow<T>(int count, float width, Action<T>? set = null) where T : ScrollView, new()
     {
         var o = new SceneObject("view", screen);
@@ -205,7 +205,7 @@ public class ListTests : GameTest
     }
 
     [Fact]
-    public void A_ring_turns_for_ever_and_rests_at_whole_pages()
+    public void A_ring_turns_without_end_and_stops_at_whole_pages()
     {
         var ring = MakeRow<LoopScrollRect>(4, 400);
         ring.Initialize();
@@ -221,7 +221,7 @@ public class ListTests : GameTest
         }
         Assert.Equal("123012301", string.Concat(told));
 
-        // A short quick swipe turns the page; a slow one comes back.
+        // A short and quick swipe turns the page. After a slow one, the page returns.
         told.Clear();
         var middle = Screen.Size / 2;
         foreach (var (frames, way) in ((int, int)[])[(6, 100), (60, 100), (60, -300)])
@@ -251,7 +251,7 @@ public class ListTests : GameTest
     public void Quick_swipes_are_short_and_fast(float way, float seconds, bool isQuick) => Assert.Equal(isQuick, InfiniteScrollSnap.IsQuick(way, seconds, 0.05f, 1080));
 
     [Fact]
-    public void An_endless_row_of_pages_counts_round()
+    public void An_endless_row_of_pages_continues_from_the_last_to_the_first()
     {
         Assert.Equal([3, 0, 0], new[] { -1, 4, -4 }.Select(static page => InfiniteScrollSnap.Relative(page, 4)));
         var view = MakeRow<ScrollView>(4, 400);
@@ -266,12 +266,12 @@ public class ListTests : GameTest
             Assert.True(view.Content!.Object.Children.Count(c => Math.Abs(view.DistanceOf(c.Rect!, 0)) < 4) == 1, "no page rests in the window");
         }
         Assert.Equal([3, 2, 1, 0, 3, 2], pages);
-        // A single page stays where it is.
+        // A single page stays in its place.
         MakeRow<ScrollView>(1, 400).Object.Add<InfiniteScrollSnap>().MoveRight();
     }
 
     [Fact]
-    public void A_row_rests_with_a_thing_in_its_middle()
+    public void A_row_stops_with_an_object_in_its_middle()
     {
         var view = MakeRow<ScrollView>(5, 200);
         var snap = view.Object.Add<UnitScrollSnap>();
@@ -293,7 +293,7 @@ public class ListTests : GameTest
     [InlineData(550, 8)]
     [InlineData(600, 8)]
     [InlineData(700, 10)]
-    public void A_list_from_either_end_keeps_the_rows_around_its_window(float height, int rows)
+    public void A_list_keeps_the_rows_around_its_visible_part_from_either_end(float height, int rows)
     {
         var list = MakeRecycling(height);
         list.Count = 100;

@@ -4,7 +4,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tests;
 
-/// <summary>Marks of what is new: which of it counts, and when.</summary>
+/// <summary>Notices about new things: which of them count, and when.</summary>
 public sealed class NoticeTests : GameTest, IDisposable
 {
     readonly SceneObject mark;
@@ -27,7 +27,7 @@ public sealed class NoticeTests : GameTest, IDisposable
 
     static void Tell(NType type, int key, int seconds = 0) => Store.Update(new NotifyData.Notify(type, key, seconds), refresh: true);
 
-    /// <summary>What a mark of that kind shows when it comes into sight.</summary>
+    /// <summary>The text of a notice of this kind when it becomes visible.</summary>
     string Shown(NType type)
     {
         mark.Get<NoticeGroupUI>()!.Apply(type);
@@ -35,7 +35,7 @@ public sealed class NoticeTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void Numbers_replace_each_other_and_things_add_up()
+    public void A_new_number_replaces_the_old_one_and_things_are_counted()
     {
         Tell(NType.nMAIL, 3);
         Tell(NType.nMAIL, 5);
@@ -50,7 +50,7 @@ public sealed class NoticeTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void Missions_stop_counting_with_their_day_and_developments_begin_when_they_are_ready()
+    public void Missions_count_until_their_day_ends_and_developments_from_the_time_they_are_ready()
     {
         Tell(NType.nMISSION_DAILY, 2, seconds: 3);
         Tell(NType.nTEAM_BUFF, 1, seconds: 3);
@@ -60,7 +60,7 @@ public sealed class NoticeTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void A_mark_comes_up_with_the_next_screen_once_its_time_has_come()
+    public void A_mark_appears_with_the_next_screen_after_its_time_has_come()
     {
         Tell(NType.nTEAM_BUFF, 1, seconds: 3);
         Assert.Equal("", Shown(NType.nTEAM_BUFF));
@@ -75,13 +75,13 @@ public sealed class NoticeTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void What_the_program_marks_as_new_by_itself_is_new_until_it_was_seen()
+    public void Things_that_the_program_marks_as_new_stay_so_until_they_are_seen()
     {
         GameNotiManager.Inst.Initialize();
         foreach (int emblem in (int[])[5, 6]) GameNotiManager.AddData(GameNotiType.EmblemIcon, emblem, true);
         GameNotiManager.ReadData(GameNotiType.EmblemIcon, 5);
         Assert.Equal([false, true, null], new[] { 5, 6, 7 }.Select(static emblem => GameNotiManager.FindData(GameNotiType.EmblemIcon, emblem)?.isActive));
-        // Of other kinds there is one at most, whatever its value.
+        // Other kinds only have a single notice, whatever its value.
         foreach (int value in (int[])[1, 2]) GameNotiManager.AddData(GameNotiType.Season_End, value, true);
         GameNotiManager.ReadData(GameNotiType.Season_End);
         Assert.False(GameNotiManager.Inst.FindNotiList(GameNotiType.Season_End)!.isActive);

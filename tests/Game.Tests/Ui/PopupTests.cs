@@ -19,7 +19,7 @@ public class PopupTests : GameTest
     static SceneObject Part(UIBase? screen, string name) => screen!.Object.Find(name)!;
 
     [Fact]
-    public void A_box_answers_once_and_may_ask_again_from_its_answer()
+    public void A_box_answers_once_and_can_be_opened_again_by_its_answer()
     {
         var heard = new List<string>();
         MessageBoxUI.Open(MsgType.OkCancel, _ => heard.Add("never"), "first");
@@ -56,7 +56,7 @@ public class PopupTests : GameTest
     }
 
     [Fact]
-    public void A_new_notice_has_its_whole_time()
+    public void A_new_message_is_shown_for_its_whole_time()
     {
         int closed = 0;
         ToastUI.Active("first", 2, true, () => closed += 100);
@@ -68,7 +68,7 @@ public class PopupTests : GameTest
         ToastUI.Break();
         Assert.Equal((1, false), (closed, MainUI.IsActiveUI(UI.ToastUI)));
 
-        // Shorter than the time in which taps don't count.
+        // This message is shorter than the time during which presses are ignored.
         MessageUI.Active("short", MessageUI.Type.Finish, 0.2f);
         Assert.True(Part(MessageUI.main, "go_Check").Active && Part(MessageUI.main, "go_Finish").Active);
         host.Step(50);
@@ -76,18 +76,18 @@ public class PopupTests : GameTest
     }
 
     [Fact]
-    public void Notices_take_no_press_from_what_lies_below()
+    public void Messages_don_t_block_presses_on_what_is_below()
     {
         var box = MessageBoxUI.Open(MsgType.Ok, "question")!;
         MessageUI.Active("locked", MessageUI.Type.Check);
         Press(Part(box, "btnOK"));
         Assert.Equal((false, true), (box.isActive, MessageUI.main!.isActive));
-        // Its first moments are over.
+        // This time, the first moments of the message have passed.
         box = MessageBoxUI.Open(MsgType.Ok, "question")!;
         host.Step(50);
         Press(Part(box, "btnOK"));
         Assert.Equal((false, false), (box.isActive, MessageUI.main.isActive));
-        // Something waits for the end of this one.
+        // Some code waits for the end of this message.
         MessageBoxUI.Open(MsgType.Ok, "question");
         MessageUI.Active("broken", MessageUI.Type.Warning, 2, static () => { });
         Press(Part(box, "btnOK"));
@@ -95,7 +95,7 @@ public class PopupTests : GameTest
     }
 
     [Fact]
-    public void The_back_key_leaves_a_notice_and_what_lies_below()
+    public void The_back_key_closes_neither_a_message_nor_what_is_below()
     {
         var box = MainUI.ActiveUI<Closing>(eUIRootType.Overlay, UI.OptionBoxUI, new UIResc("Common", "BoxFrameSmall"), 940)!;
         ToastUI.Active("text");
@@ -145,7 +145,7 @@ public class PopupTests : GameTest
     }
 
     [Fact]
-    public void Only_a_long_wait_shows_itself()
+    public void Only_a_long_wait_is_shown()
     {
         static bool Seen() => Part(WaitingUI.main, "go_Waiting").Shown;
         WaitingUI.Active(true);
@@ -157,7 +157,7 @@ public class PopupTests : GameTest
         Time.Scale = 1;
         host.Step(20);
         Assert.True(Seen());
-        // The end of one hides it, though the other goes on.
+        // When one of the two ends, the sign disappears, though the other goes on.
         WaitingUI.Active(true);
         WaitingUI.Active(false);
         Assert.Equal((1, false), (WaitingUI.main!.activeCount, WaitingUI.main.isActive));
@@ -168,7 +168,7 @@ public class PopupTests : GameTest
         WaitingUI.Break();
         Assert.Equal((0, false), (WaitingUI.main.activeCount, WaitingUI.main.isActive));
 
-        // On the way to another scene it stays through all that is asked, but not for ever.
+        // During a change of scene, the sign stays while several requests come and go, but not forever.
         WaitingUI.UntilScene(2);
         WaitingUI.Active(true);
         WaitingUI.Active(false);
@@ -184,7 +184,7 @@ public class PopupTests : GameTest
     [InlineData(0.9f, 0.1f, ToolTipUI.AlignType.UpLeft, 1, 0)]
     [InlineData(0.1f, 0.9f, ToolTipUI.AlignType.DownRight, 0, 1)]
     [InlineData(0.9f, 0.9f, ToolTipUI.AlignType.DownLeft, 1, 1)]
-    public void A_tooltip_opens_inwards_and_the_next_touch_closes_it(float x, float y, ToolTipUI.AlignType side, float pivotX, float pivotY)
+    public void A_tooltip_opens_towards_the_middle_and_the_next_press_closes_it(float x, float y, ToolTipUI.AlignType side, float pivotX, float pivotY)
     {
         var anchor = new SceneObject("anchor", MainUI.rootScene);
         anchor.MakeRect().AnchorLow = anchor.MakeRect().AnchorHigh = new Vector2(x, y);
@@ -198,7 +198,7 @@ public class PopupTests : GameTest
         Press(anchor);
         Assert.False(tip.Object.Shown);
 
-        // It goes with what it points at, too.
+        // The tooltip also closes when the object that it points at disappears.
         tip = ToolTipUI.Active(anchor, "words")!;
         host.Step();
         Assert.True(tip.Object.Shown);
@@ -208,7 +208,7 @@ public class PopupTests : GameTest
     }
 
     [Fact]
-    public void The_back_key_closes_by_slot_and_pictures_lie_by_depth()
+    public void The_back_key_closes_boxes_by_their_slots_and_their_depth_decides_what_is_on_top()
     {
         AppMaster.appMgr.Object.Name = "[App]";
         var high = MainUI.ActiveUI<Closing>(eUIRootType.Overlay, UI.OptionBoxUI, new UIResc("Common", "BoxFrameSmall"), 1000)!;
@@ -221,7 +221,7 @@ public class PopupTests : GameTest
         Assert.True(order.IndexOf("Root_Camera") < order.IndexOf("Depth0930") && order.IndexOf("Depth0930") < order.IndexOf("Depth1000"));
         Assert.True(Canvases.Of(host.World).Hit(Screen.Size / 2)!.IsBelow(high.Object));
 
-        // Presses within half a second of the last one that counted are a trembling finger.
+        // Presses within half a second after one that counted are ignored, as if the finger had trembled.
         var open = new List<bool[]>();
         foreach (float pause in (float[])[0.3f, 0.3f, 0.3f, 0.3f])
         {
@@ -263,7 +263,7 @@ public class PopupTests : GameTest
     }
 
     [Fact]
-    public void A_pool_grows_by_steps_and_gives_back_the_oldest()
+    public void A_pool_grows_in_steps_and_reuses_the_oldest_object()
     {
         var template = SceneObject.Sleeping("row");
         template.MakeRect();

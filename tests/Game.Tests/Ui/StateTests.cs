@@ -41,7 +41,7 @@ public sealed class StateTests : GameTest, IDisposable
     [InlineData("UILabel", false)]
     [InlineData("UITexture", false)]
     [InlineData("UISprite", true)]
-    public void A_picture_takes_the_first_look_of_a_state_and_a_text_the_last(string kind, bool first)
+    public void A_picture_uses_the_first_look_of_a_state_and_a_text_the_last(string kind, bool first)
     {
         var shown = Show($"root:\n  part: {kind}\n{Twice}").Find("part")!;
         var element = shown.Get<Graphic>()!;

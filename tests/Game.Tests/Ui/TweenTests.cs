@@ -10,7 +10,7 @@ public class TweenTests : GameTest
 {
     readonly SceneObject root;
 
-    // Not before there is a world for it.
+    // The object can only be created when there is a world.
     public TweenTests() => root = new SceneObject("root");
 
     [Theory]
@@ -20,7 +20,7 @@ public class TweenTests : GameTest
     [InlineData(UnitTweener.TweenType.Size)]
     [InlineData(UnitTweener.TweenType.Color)]
     [InlineData(UnitTweener.TweenType.Canvas_A)]
-    public void Every_kind_goes_there_and_back_and_tells_its_end(UnitTweener.TweenType kind)
+    public void Every_kind_of_tween_can_return_and_reports_its_end(UnitTweener.TweenType kind)
     {
         var target = new SceneObject("target", root);
         var picture = target.Add<Image>();
@@ -64,7 +64,7 @@ public class TweenTests : GameTest
     }
 
     [Fact]
-    public void Numbers_count_in_their_time_and_a_still_game_divides_by_nothing()
+    public void Numbers_count_up_in_the_given_time_even_if_the_game_is_halted()
     {
         var value = root.Add<TweenValue>();
         var heard = new List<float>();

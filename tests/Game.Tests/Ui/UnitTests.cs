@@ -23,7 +23,7 @@ public class UnitTests : GameTest
     bool IsShown(string name) => place.Find(name)!.Active;
 
     [Fact]
-    public void Tabs_of_a_strip_take_turns_and_new_ones_replace_the_old()
+    public void Only_one_tab_is_selected_and_new_tabs_replace_the_old_ones()
     {
         var strip = Make<UnitTabListUI>("", "TabStrip");
         UnitTabUI.SetInfo?[] tabs = [new() { index = 0, title = "a" }, null, new() { index = 2, title = "c" }];
@@ -47,7 +47,7 @@ public class UnitTests : GameTest
     }
 
     [Fact]
-    public void A_stick_to_try_goes_no_further_than_its_rim_and_the_finger_may_leave_it()
+    public void The_stick_in_the_options_stops_at_its_rim_even_if_the_finger_leaves_it()
     {
         var stick = new Joystick_dev_dev { stickObject = new SceneObject("knob", place) };
         stick.Init(new ZoneRect(100, 100, 200, 200), new Vector2(200, 200));
@@ -92,7 +92,7 @@ public class UnitTests : GameTest
     }
 
     [Fact]
-    public void An_icon_of_the_inventory_tells_what_was_tapped_and_marks_what_is_new()
+    public void An_icon_of_the_inventory_reports_presses_and_marks_new_items()
     {
         const int Joker = 501;
         NoticeManager.Inst.Initialize();

@@ -10,7 +10,7 @@ using Ballclub.Unit;
 
 namespace Ballclub.Tests;
 
-/// <summary>The smaller moving widgets, as the common screens put them together.</summary>
+/// <summary>The smaller animated widgets, as they are used in the common screens.</summary>
 public class WidgetTests : GameTest
 {
     readonly SceneObject screen;
@@ -45,7 +45,7 @@ public class WidgetTests : GameTest
     }
 
     [Fact]
-    public void A_wheel_selects_what_stands_in_its_place()
+    public void A_wheel_selects_the_option_in_its_selected_place()
     {
         var wheel = Use("PickWheel").Get<UnitFluidScrollUI>()!;
         var heard = new List<int>();
@@ -57,7 +57,7 @@ public class WidgetTests : GameTest
         PageSnap Snap() => wheel.Object.GetAllBelow<PageSnap>(shownOnly: true).Single();
         int Selected() => wheel.selectedItemUI!.value;
 
-        // Six options twice in the wheel: page 4, and the second copy of the first one in the selected place.
+        // The wheel shows the six options twice. It is on page 4, with the second copy of the first option in the selected place.
         var six = Options(6, 1);
         wheel.Apply(six);
         Assert.Equal((4, 6, 1), (Snap().StartPage, wheel.selectedItemUI!.scrollIndex, Selected()));
@@ -70,7 +70,8 @@ public class WidgetTests : GameTest
         host.Step(60);
         Assert.Equal(4, Selected());
 
-        // Up to four stand in a column, the last one on top. Each change is told once, however often it was set up.
+        // Up to four options form a column, with the last one on top. Each change is reported once, even if
+        // the wheel was set up several times.
         heard.Clear();
         wheel.Apply(Options(4, 1));
         wheel.Apply(Options(4, 1));
@@ -111,7 +112,7 @@ public class WidgetTests : GameTest
     }
 
     [Fact]
-    public void Timers_call_once_and_not_when_they_are_hidden()
+    public void Timers_call_once_and_never_while_they_are_hidden()
     {
         var clock = new SceneObject("clock", screen).Add<UITimer>();
         int calls = 0;
@@ -141,7 +142,7 @@ public class WidgetTests : GameTest
     }
 
     [Fact]
-    public void Clips_play_one_after_another_and_tell_their_marks()
+    public void Clips_play_one_after_another_and_report_their_marks()
     {
         var o = new SceneObject("stamp", screen);
         o.MakeRect();
@@ -168,7 +169,7 @@ public class WidgetTests : GameTest
             sizes.Add(MathF.Round(o.LocalScale.X, 1));
         }
         Assert.Equal([1, 1.6f, 4.2f, 5], sizes);
-        // One mark, heard by both.
+        // Both listeners hear the same mark.
         Assert.Equal(2, told);
         Assert.False(player.IsPlaying);
     }
@@ -202,7 +203,7 @@ public class WidgetTests : GameTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void What_lies_between_two_fingers_stays_there_while_they_zoom(bool followsBoth)
+    public void A_point_between_two_fingers_stays_there_while_they_zoom(bool followsBoth)
     {
         var o = new SceneObject("view", screen);
         o.MakeRect().Size = new Vector2(400, 300);
@@ -210,7 +211,7 @@ public class WidgetTests : GameTest
         content.Size = new Vector2(400, 300);
         ScrollView view = followsBoth ? o.Add<UIMoveRect>() : o.Add<ScrollView>();
         view.Content = content;
-        // Nothing zooms during the tutorial, and an earlier test may have left the player in it.
+        // Zooming is disabled during the tutorial, and an earlier test may have left the player in it.
         UserInfo.Inst.SetTutorialIDX(-1);
         var zoom = o.Add<UIZoomInOut>();
         host.Step();
@@ -232,7 +233,7 @@ public class WidgetTests : GameTest
     }
 
     [Fact]
-    public void A_zoom_gives_way_at_its_ends_and_a_control_hides_by_state()
+    public void A_zoom_is_elastic_at_its_limits_and_a_control_can_be_hidden_by_a_state()
     {
         Assert.Equal([3.1f, 5, 1], new[] { 3.5f, 20, 1 }.Select(static value => MathF.Round(UIZoomInOut.ElasticClamp(value, 1, 3, 2, 0.1f), 2)));
 

@@ -12,12 +12,12 @@ using Ballclub.Stuff;
 namespace Ballclub.Tests;
 
 /// <summary>
-/// Gives a club a past before its owner comes back to it: what he has bought, made and played, and all that he has left lying
-/// about. He asks the servers for it as his client would, days ago; what they refuse he hasn't done.
+/// Gives a club a past before its owner comes back to it: everything that he has bought, made and played, and things that he has
+/// left unfinished. These are real requests to the servers, some days earlier. Whatever the servers refuse hasn't happened.
 /// </summary>
 sealed class ClubPast(LeagueServers servers, long account, Chance chance, Moment begin)
 {
-    /// <summary>How long it took.</summary>
+    /// <summary>How much time the past has taken.</summary>
     public TimeSpan Length { get; private set; }
 
     Moment Now => begin with { Seconds = begin.Seconds + Length.TotalSeconds, Date = begin.Date + Length };
@@ -35,7 +35,7 @@ sealed class ClubPast(LeagueServers servers, long account, Chance chance, Moment
             write?.Invoke(body);
             var request = new T();
             request.Read(new PacketRead(SERVER_TYPE.GSERVER, 0, body.Written.ToArray()));
-            // The messages are lost: his client comes later.
+            // The answers are dropped, as no client is connected yet.
             var lost = new Call(servers.Game, call.Peer, account, servers.Publisher, Now);
             request.CatchUp(lost);
             call.Db.Run("SAVEPOINT asked");
@@ -55,7 +55,7 @@ sealed class ClubPast(LeagueServers servers, long account, Chance chance, Moment
         return found;
     }
 
-    /// <summary>Some of it, so that no two clubs are alike.</summary>
+    /// <summary>Does a random part of everything, so that no two clubs are alike.</summary>
     public void Live()
     {
         Do(call =>
@@ -67,7 +67,7 @@ sealed class ClubPast(LeagueServers servers, long account, Chance chance, Moment
         });
         foreach (var step in Shuffled<Action>(Upgrade, Buffs, Cards, Clothes, Shopping, Campaign, Season, Ranked))
             if (chance.Range(0, 4) > 0) step();
-        // Only grown cards wear anything.
+        // Only cards that have reached certain levels can wear equipment.
         Gear();
         Rewards();
         BeginWorks();
@@ -112,7 +112,7 @@ sealed class ClubPast(LeagueServers servers, long account, Chance chance, Moment
         foreach (int card in Numbers("SELECT card FROM card WHERE account = ?1"))
         {
             if (chance.Range(0, 2) == 0) continue;
-            // Some can't grow any further.
+            // Some cards can't develop any further.
             bool isGrown = chance.Range(0, 8) == 0;
             if (isGrown) Do(call => call.Db.Run("UPDATE card SET copies = copies + 10000 WHERE account = ?1 AND card = ?2", account, card));
             for (int n = isGrown ? 100 : chance.Range(0, 6); n > 0 && Ask<PlayerEnchantUp>(to => to.Serialize(card)); n--) { }
@@ -120,7 +120,7 @@ sealed class ClubPast(LeagueServers servers, long account, Chance chance, Moment
             Do(call => call.Db.Run("UPDATE card SET experience = min(?3, ?4) WHERE account = ?1 AND card = ?2", account, card, fed, GrownCard.Of(call, card).TopExperience));
             var nodes = Tables.Nodes.All.FindAll(node => node.tendencyID == Tables.Players[card].tendencyID);
             for (int n = chance.Range(0, 4); n > 0; n--) Ask<PlayerTendencyLineNew>(new NodeOfCard(card, Of(nodes).nodeNo).Write);
-            // Places for equipment are what most want of it.
+            // Most players want the nodes that open places for equipment.
             foreach (var node in nodes.FindAll(static node => TendencyRules.OpensPlace((TendencyType)node.kindType)))
                 if (chance.Range(0, 2) == 0) Ask<PlayerTendencyLineNew>(new NodeOfCard(card, node.nodeNo).Write);
         }
@@ -131,7 +131,7 @@ sealed class ClubPast(LeagueServers servers, long account, Chance chance, Moment
         for (int n = chance.Range(0, 60); n > 0; n--) Do(call => { if (Goods.FreeStuff(call) > 0) Equipment.Unpack(call, chance.Range(1, 5)); });
         var cards = Numbers("SELECT DISTINCT card FROM node WHERE account = ?1");
         if (cards.Count == 0) return;
-        // Some of it stays in the bag.
+        // Some pieces stay in the inventory.
         foreach (int piece in Numbers("SELECT id FROM stuff WHERE account = ?1"))
             for (int n = chance.Range(0, 10); n < 5 && !Ask<PlayerStuffEquip>(new PieceOfCard(Of(cards), piece).Write); n++) { }
     }
@@ -154,7 +154,7 @@ sealed class ClubPast(LeagueServers servers, long account, Chance chance, Moment
 
     // --- What he has played
 
-    /// <summary>His games of a pennant race go on without him until so many rounds are left.</summary>
+    /// <summary>The games of a regular season go on without him until so many rounds are left.</summary>
     public void Race(int left)
     {
         int Ahead()
@@ -191,7 +191,7 @@ sealed class ClubPast(LeagueServers servers, long account, Chance chance, Moment
             for (int orders = chance.Range(0, season > 1 ? 60 : 30); orders > 0 && Ask<SeasonMatchStart>(static to => to.Serialize((byte)3)); orders--) Wait(3600);
             Ask<SeasonLoad>();
             Action[] end = [() => Ask<PennantRaceEnd>(), Trophies, () => PlayOffs(1), () => PlayOffs(100), () => Ask<PostSeasonEnd>(), () => Ask<SeasonClearReward>(), () => Ask<SeasonEnd>()];
-            // His last one may stand anywhere.
+            // The last season may have ended at any of these steps.
             foreach (var step in season > 1 ? end : end[..chance.Range(0, end.Length)]) step();
         }
     }
@@ -219,7 +219,7 @@ sealed class ClubPast(LeagueServers servers, long account, Chance chance, Moment
         for (int n = chance.Range(0, 12); n > 0; n--) Ask<RankedReroll>();
     }
 
-    /// <summary>He has taken some of what waited for him.</summary>
+    /// <summary>He has taken some of the rewards that were available.</summary>
     void Rewards()
     {
         for (int n = chance.Range(0, 60); n > 0; n--)
@@ -229,11 +229,11 @@ sealed class ClubPast(LeagueServers servers, long account, Chance chance, Moment
         foreach (var goal in Tables.Achievements.All)
             if (chance.Range(0, 2) == 0) Ask<AchievementStepReward>(to => { to.Serialize(goal.groupTID); to.Serialize((byte)1); });
         for (int n = chance.Range(0, 12); n > 0; n--) Do(call => Post.Send(call, Post.Purchase, "", new Items.ItemGain(UseItemResult.Type.Item, Of(Tables.Items.All).TID, 1)));
-        // The news of his last levels may still wait for him.
+        // He may not have seen the messages about his last levels yet.
         for (int level = 2, last = chance.Range(0, 60); level <= last && Ask<TeamLevelupReward>(to => to.Serialize((byte)level)); level++) { }
     }
 
-    /// <summary>What he has begun just before he left still takes its time.</summary>
+    /// <summary>Work that he began just before he left still takes time.</summary>
     void BeginWorks()
     {
         if (chance.Range(0, 3) > 0) _ = Shuffled(Tables.Upgrades.All.ToArray()).Exists(row => Ask<TeamUpgradeNew>(new Begin(row.tID, (MoneyType)row.upgradeCostType).Write));

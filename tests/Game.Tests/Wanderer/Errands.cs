@@ -5,12 +5,12 @@ using Ballclub.Platform.Tours;
 namespace Ballclub.Tests;
 
 /// <summary>
-/// What he wants, when he wants something: pages so far away that whoever presses anything hardly ever comes there. He knows the
-/// steps and still presses other things on the way.
+/// Ways to pages that a player hardly ever reaches by pressing anything at random. He knows the steps, but
+/// still presses other things on the way.
 /// </summary>
 sealed class Errands(HeadlessHost host, Chance chance, Hands hands)
 {
-    /// <summary>The last step first. Of many alike, where a star stands, any will do.</summary>
+    /// <summary>The steps of each way, with the last one first. A star stands for the number of any of several similar controls.</summary>
     static readonly string[][] all =
     [
         ["StuffBoxUI.OnClickEquip", "StuffBoxUI.itemPrefab[*]", "StuffToolTipUI.OnChangeEquip", "PlayerDetailBoxUI.stuffs[*].box", "PlayerDetailBoxUI.OnClickEquip", "PlayerInfoBoxUI.OnClickDetail", "PlayerManagementBoxUI.uiBatter[*]", "PlayerManagementBoxUI.uiPitcher[*]", .. players],
@@ -27,17 +27,17 @@ sealed class Errands(HeadlessHost host, Chance chance, Hands hands)
     string[] steps = [];
     int left;
 
-    /// <summary>The next step, the furthest that can be pressed; null when he presses anything.</summary>
+    /// <summary>The next step: the furthest one that can be pressed. Null if he presses anything at the moment.</summary>
     public string? Go()
     {
         if (--left < 0) (steps, left) = (chance.Range(0, 3) == 0 ? [] : all[chance.Range(0, all.Length)], chance.Range(20, 100));
         foreach (string step in steps)
         {
-            // Now and then he leaves one out, or he would press a dead end for ever.
+            // Sometimes he skips a step. Otherwise he might press the same dead end forever.
             if (chance.Range(0, 3) == 0) continue;
             for (int tries = step.Contains('*') ? 8 : 1; tries > 0; tries--)
             {
-                // The first ones of a list are seen most often.
+                // The first entries of a list are visible most often.
                 string name = step.Replace("*", $"{chance.Range(1, chance.Range(5, 60))}");
                 if (Sight.Touch(host.World, name, out var place) == null) return hands.Tap(name, place);
             }

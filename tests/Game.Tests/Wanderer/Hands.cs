@@ -7,13 +7,15 @@ using Ballclub.Platform.Tours;
 
 namespace Ballclub.Tests;
 
-/// <summary>The fingers of somebody without a plan. They find what can be pressed, and remember what they have pressed already.</summary>
+/// <summary>
+/// The fingers of a player without a plan. They find everything that can be pressed, and remember what they have already pressed.
+/// </summary>
 sealed class Hands(HeadlessHost host, Chance chance)
 {
-    /// <summary>Something that can be pressed, and where.</summary>
+    /// <summary>A control that can be pressed, and where.</summary>
     public readonly record struct Place(Control Control, Vector2 At);
 
-    /// <summary>How he goes about it for a while: by what he knows least, by anything but the ways out, or by whatever comes.</summary>
+    /// <summary>How he chooses for a while: what he knows least, anything except the ways out, or anything at all.</summary>
     enum Mood { Curious, Busy, Idle, Max }
 
     static readonly string[] words = ["Kites 7", "Kites", "Owls99", "", "x", "77", "감독님"];
@@ -22,14 +24,14 @@ sealed class Hands(HeadlessHost host, Chance chance)
     Mood mood;
     int moodLeft;
 
-    /// <summary>All that a finger would find, and where.</summary>
+    /// <summary>Everything that a finger could press, and where.</summary>
     public List<Place> Places() => [.. Sight.Controls(host.World).Where(static one => !Ends(one.Control)).Select(static one => new Place(one.Control, one.Place))];
 
-    /// <summary>It leaves the game, which would be the end of his way.</summary>
+    /// <summary>Whether this control quits the game, which would end the test.</summary>
     static bool Ends(Control control) =>
         control.Object.Name == "btnOK" && control.Object.GetAbove<MessageBoxUI>() != null && Sight.Reads(control.World, Manage.Utility.GetString(TextId.QuitTheGame), out _);
 
-    /// <summary>Does one thing; the answer says what.</summary>
+    /// <summary>Does something, and returns what it was.</summary>
     public string Act(List<Place> all)
     {
         if (--moodLeft < 0) (mood, moodLeft) = ((Mood)chance.Range(0, (int)Mood.Max), chance.Range(5, 40));
@@ -44,7 +46,7 @@ sealed class Hands(HeadlessHost host, Chance chance)
         return what == 5 ? PressBoth(Choose(all), Choose(all)) : Press(Choose(all), what);
     }
 
-    /// <summary>With two fingers, or both buttons of the mouse.</summary>
+    /// <summary>Presses with two fingers, or with both buttons of the mouse.</summary>
     string PressBoth(Place one, Place other)
     {
         Touches.Set(new Touch(0, TouchPhase.Began, one.At), new Touch(1, TouchPhase.Began, other.At));
@@ -66,9 +68,9 @@ sealed class Hands(HeadlessHost host, Chance chance)
         }
         known[name] = known.GetValueOrDefault(name) + 1;
         Touches.Set(new Touch(0, TouchPhase.Began, place));
-        // Some things are there for who keeps his finger on them.
+        // Some things only appear if a finger stays down.
         host.Step(what == 2 ? chance.Range(30, 90) : chance.Range(1, 4));
-        // A long pull shows the rest of a list.
+        // A long drag shows the rest of a list.
         var pull = what == 4 ? Anywhere() : default;
         for (int i = 0; i < 5 && what is 1 or 4; i++)
         {
@@ -78,25 +80,25 @@ sealed class Hands(HeadlessHost host, Chance chance)
         }
         Touches.Set(new Touch(0, TouchPhase.Ended, place));
         if (control is InputField) Keys.Typed = words[chance.Range(0, words.Length)];
-        // Something may have come over it while he held it.
+        // Something else may have covered the control while he was holding it.
         string before = LeadsOut(name) && what is not (1 or 4) && Places().Exists(one => one.Control == control) ? Sights : "";
         host.Step();
         Touches.Set();
-        // The second press of a double click may be for nothing.
+        // The second press of a double click may have no effect.
         bool IsElsewhere() => before == "" || host.StepUntil(() => Sights != before, Answer);
         if (!IsElsewhere() && Tap(name, place) != "" && !IsElsewhere()) Vain = name;
         return what switch { 1 => $"{name} dragged", 2 => $"{name} held", 4 => $"{name} pulled", _ => name };
     }
 
-    /// <summary>Seconds until it shows that something leads out of where he is.</summary>
+    /// <summary>Seconds within which a way out has to change the screen.</summary>
     const float Answer = 3;
 
     string Sights => string.Join(' ', Places().Select(static one => NameOf(one.Control)));
 
-    /// <summary>A way out that led nowhere.</summary>
+    /// <summary>A way out that had no effect.</summary>
     public string? Vain { get; set; }
 
-    /// <summary>Something that he knows by its name.</summary>
+    /// <summary>Presses a control that he knows by its name.</summary>
     public string Tap(string name, Vector2 place)
     {
         Touches.Set(new Touch(0, TouchPhase.Began, place));
@@ -120,14 +122,14 @@ sealed class Hands(HeadlessHost host, Chance chance)
 
     Place Choose(List<Place> all)
     {
-        // The many rows of a list are one thing to him.
+        // All rows of a list count as the same control.
         var kinds = all.GroupBy(static one => NameOf(one.Control)).ToList();
         if (mood == Mood.Busy && kinds.FindAll(static kind => !LeadsOut(kind.Key)) is { Count: > 0 } rest) kinds = rest;
         if (mood == Mood.Curious) kinds = kinds.FindAll(kind => known.GetValueOrDefault(kind.Key) == kinds.Min(kind => known.GetValueOrDefault(kind.Key)));
         return OfKind(kinds);
     }
 
-    /// <summary>Of two that come to his mind the one that he knows less.</summary>
+    /// <summary>Picks two kinds of controls at random, and then the one that he has pressed less often.</summary>
     Place OfKind(List<IGrouping<string, Place>> kinds)
     {
         var (chosen, other) = (kinds[chance.Range(0, kinds.Count)], kinds[chance.Range(0, kinds.Count)]);
@@ -135,19 +137,19 @@ sealed class Hands(HeadlessHost host, Chance chance)
         return chosen.ElementAt(chance.Range(0, chosen.Count()));
     }
 
-    /// <summary>Presses what leads out of here, if there is something like that.</summary>
+    /// <summary>Presses a way out, if there is one.</summary>
     public string Leave(List<Place> all)
     {
-        // Whoever asks whether he really wants to leave hears yes.
+        // If the game asks whether he really wants to leave, he agrees.
         var outs = all.FindAll(static one => LeadsOut(NameOf(one.Control)) == (one.Control.Object.GetAbove<MessageBoxUI>() == null));
         return Press(OfKind((outs.Count > 0 ? outs : all).GroupBy(static one => NameOf(one.Control)).ToList()));
     }
 
-    /// <summary>A box lies over the scene.</summary>
+    /// <summary>Whether a box covers the scene.</summary>
     public bool IsInBox => Places().Exists(static one => NameOf(one.Control).StartsWith("Depth", StringComparison.Ordinal));
 
     static bool LeadsOut(string name) => name[(name.LastIndexOf('/') + 1)..] is "btnBack" or "go_CloseButton" or "back" or "btnCancel" or "btnHome" or "btnLobby";
 
-    /// <summary>Where it stands, without what copies and layers are called.</summary>
+    /// <summary>The path of the control, without the names of copies and layers.</summary>
     static string NameOf(Control control) => $"{control.Object}".Replace("(Clone)", "").Replace("MainUI/Root_Overlay/", "").Replace("MainUI/Root_Camera/", "");
 }

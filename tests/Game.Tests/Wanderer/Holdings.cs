@@ -8,14 +8,14 @@ using Ballclub.Servers.Requests;
 namespace Ballclub.Tests;
 
 /// <summary>
-/// All that the client knows of an account, line by line, beside what a fresh sign-in would bring it at this moment. The sign-in
-/// happens in memory, in managers of its own: whoever plays doesn't notice it.
+/// Compares all data of an account in the client, line by line, with the data that a new sign-in would bring at this moment. This
+/// sign-in happens in memory with managers of its own, so the running game doesn't notice it.
 /// </summary>
 static class Holdings
 {
     /// <summary>
-    /// Seconds by which a time may differ: messages carry whole ones, and nobody notices when a line, or a game that stands, brings them late
-    /// between two heartbeats.
+    /// How many seconds a time may differ. Messages contain whole seconds, and nobody notices if a slow connection or a game that
+    /// hangs delays them between two heartbeats.
     /// </summary>
     const double Inexact = NetworkManager.HeartBeatTime;
 
@@ -26,11 +26,11 @@ static class Holdings
         .. OpenPages.Managers,
     ];
 
-    /// <summary>What he sees and hasn't, or has and doesn't see; nothing when all is as it should be.</summary>
-    /// <param name="begin">Begins a request of this account.</param>
+    /// <summary>Returns the differences between the two. Empty if there are none.</summary>
+    /// <param name="begin">Creates a request of this account.</param>
     public static string Compare(Func<Call> begin)
     {
-        // What it says is no news.
+        // The log of this sign-in isn't shown.
         using var quiet = Log.Capture(out _);
         OpenPages.Look(begin());
         var seen = List();
@@ -44,7 +44,7 @@ static class Holdings
         }
         finally
         {
-            // They have raised the rewards of missions once more.
+            // The additional sign-in has raised the rewards of missions a second time.
             foreach (var (tab, type) in new[] { (Mission.MissionTab.Daily, TeamUpgradeType.DayMissionGoldExp), (Mission.MissionTab.Weekly, TeamUpgradeType.WeekMissionGoldExpCount) })
                 MissionManager.Inst.AddMoneyValue(tab, -TeamUpgradeManager.Inst.GetTypeTotalValue(type));
             for (int i = 0; i < managers.Length; i++) Take(managers[i], kept[i]);
@@ -55,14 +55,14 @@ static class Holdings
         return string.Join('\n', wrong.Concat(missing).Take(20));
     }
 
-    /// <summary>The same is there, or its time is just over.</summary>
+    /// <summary>Whether the other side has the same line. If the line has just expired, its exact time doesn't matter.</summary>
     static bool Holds(Dictionary<string, DateTime> lines, KeyValuePair<string, DateTime> line) =>
         lines.TryGetValue(line.Key, out var time) ? Math.Abs((time - line.Value).TotalSeconds) < Inexact || time <= Time.Utc && line.Value <= Time.Utc
             : Math.Abs((line.Value - Time.Utc).TotalSeconds) < Inexact;
 
     static string Text(KeyValuePair<string, DateTime> line) => line.Value == default ? line.Key : $"{line.Key} until {line.Value:s}";
 
-    /// <summary>Puts another instance into the place of a manager, or makes room for a new one.</summary>
+    /// <summary>Replaces a manager by another instance, or by a new one if this is null.</summary>
     static object? Take(Type manager, object? other)
     {
         var field = typeof(Singleton<>).MakeGenericType(manager).GetField("_instance", BindingFlags.Static | BindingFlags.NonPublic)!;
@@ -97,7 +97,7 @@ static class Holdings
         }
     }
 
-    // --- What there is
+    // --- The data
 
     static Dictionary<string, DateTime> List()
     {
@@ -109,7 +109,7 @@ static class Holdings
         Add($"experience {user.accountExp}, level {user.lastRewardLevel} rewarded");
         Add($"name {user.accountName}, changed {user.nameChangeCount} times");
         Add($"club {team.teamGroupTID}, roster {user.selectRosterNo}, emblem {team.badgeID} of {string.Join(' ', team.lstBadgeID.Order())}");
-        // The server knows nothing of a lesson's second half, which is taught in the match.
+        // The server doesn't know about the second half of a lesson, which is taught during the match.
         Add($"lesson {user.tutorialIDX - (user.tutorialIDX is (int)TutorialIdx.SwingAgain or (int)TutorialIdx.Pitch ? 1 : 0)}");
         Add($"rating {team.GetRating()}");
         Add($"combining {user.combineSlotCount} cards, {user.combineBonusRatio} % more points, {user.combineCostReduceRatio} % less gold");
@@ -133,7 +133,7 @@ static class Holdings
             if (buff.state != TeamBuff.BuffState.None) Add($"buff {buff.buffTID} {buff.state}", buff.isComplete ? default : buff.timer.expireTime);
         foreach (var upgrade in TeamUpgradeManager.Inst.GetDicData().Values)
             if (upgrade.state != TeamUpgrade.State.NoneDevelop) Add($"upgrade {upgrade.tID} {(upgrade.isComplete ? "complete" : "begun")}", upgrade.isComplete ? default : upgrade.time.expireTime);
-        // That he has seen something may be lost with a line: it is marked once more then.
+        // If the connection breaks, the client may not have reported that he has seen something. Then it is marked as new again.
         for (var type = NType.nMAIL; type < NType.nMAX; type++)
             if (type is not (NType.nPLAYER_NEW or NType.nBADGE_NEW))
                 foreach (var notice in NoticeManager.Inst.Find(type)?.lstData ?? [])
@@ -152,6 +152,6 @@ static class Holdings
         + $" wears {string.Join(' ', card.equipment!.lstStuffSlots.Select(static slot => slot.isLock ? "-" : $"{slot.uID}"))}"
         + $" stats {string.Join(' ', Enumerable.Range(0, (int)PlayerDetailStat.Max).Select(stat => card.GetStat((PlayerDetailStat)stat, Own)))}";
 
-    /// <summary>Layers that belong to the card itself, wherever it plays.</summary>
+    /// <summary>Values that belong to the card itself, wherever it plays.</summary>
     const uint Own = 1 << (int)PlayerBase.StatusCategory.Base | 1 << (int)PlayerBase.StatusCategory.Tendency | 1 << (int)PlayerBase.StatusCategory.Stuff | 1 << (int)PlayerBase.StatusCategory.StuffSet;
 }

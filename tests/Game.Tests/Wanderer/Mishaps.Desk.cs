@@ -5,28 +5,30 @@ using Ballclub.Platform.Input;
 
 namespace Ballclub.Tests;
 
-// What happens on his own desk: to the machine, the window and what his hands hold.
+// Trouble on the player's own desk: with the machine, the window, and the keys and buttons that he holds.
 sealed partial class Mishaps
 {
-    /// <summary>Pictures from one hitch to the next, about.</summary>
+    /// <summary>The average number of frames between two hitches.</summary>
     const int HitchPictures = 2000;
     const double Longest = 5;
-    /// <summary>Seconds of silence that no server takes for an end.</summary>
+    /// <summary>Servers accept so many seconds without a message.</summary>
     const int Bearable = 20;
 
     double busyUntil;
     int busy = 1;
-    /// <summary>Comes while he holds something.</summary>
+    /// <summary>Happens as soon as he holds something.</summary>
     Action? waiting;
-    /// <summary>Fingers that he still holds down, and the window doesn't know of until he presses anew.</summary>
+    /// <summary>Fingers that he still holds down, although the window doesn't know about them until he presses again.</summary>
     readonly HashSet<int> lost = [];
 
-    /// <summary>Seconds of a picture, where nothing else happens.</summary>
+    /// <summary>The usual length of a frame in seconds.</summary>
     public double Picture { get; set; } = FindPicture(chance);
 
     public static double FindPicture(Chance chance) => 1.0 / RestlessHand.FindRate(chance);
 
-    /// <summary>Seconds of the next picture. No two are alike, and now and then the machine does something else.</summary>
+    /// <summary>
+    /// The length of the next frame in seconds. No two frames are equal, and sometimes the machine is busy with something else.
+    /// </summary>
     public double Next()
     {
         if (waiting is { } come && (Keys.IsDown(Key.Space) && !Keys.Began(Key.Space) || Touches.All.Any(static touch => touch.Phase != TouchPhase.Began)))
@@ -40,7 +42,7 @@ sealed partial class Mishaps
             Touches.Set([.. Touches.All.Where(touch => !lost.Contains(touch.Finger))]);
         }
         if (chance.Range(0, HitchPictures) > 0) return Picture * chance.Range(0.9f, 1.1f) * (Time.RealNow < busyUntil ? busy : 1);
-        // Short ones are the most.
+        // Most hitches are short.
         double hitch = 0.1 * Math.Pow(Longest / 0.1, chance.Value);
         league.GoOn(hitch);
         return hitch;
@@ -71,7 +73,7 @@ sealed partial class Mishaps
         return ($"pictures take {times} times as long for {seconds} seconds", () => (busy, busyUntil) = (times, Time.RealNow + seconds));
     }
 
-    /// <summary>All of the game stands, and its servers go on.</summary>
+    /// <summary>The whole game stands still, but its servers go on.</summary>
     (string, Action) Halt(int seconds) => ($"the game is halted for {seconds} seconds", () =>
     {
         league.GoOn(seconds);
@@ -89,7 +91,7 @@ sealed partial class Mishaps
         }
     });
 
-    /// <summary>Whatever its shape, the picture in it keeps its own, to the pixel.</summary>
+    /// <summary>Whatever the shape of the window, the picture in it has to keep its own shape.</summary>
     (string, Action) Resize()
     {
         int width = chance.Range(640, 3841), height = chance.Range(360, 2161);
@@ -106,7 +108,7 @@ sealed partial class Mishaps
         host.Frame(Picture);
     }
 
-    /// <summary>A window that is no longer in front has all keys and buttons up, whatever he holds.</summary>
+    /// <summary>When a window loses the focus, all keys and buttons count as released, even if he still holds them.</summary>
     void LetGo()
     {
         foreach (var touch in Touches.All) lost.Add(touch.Finger);

@@ -6,13 +6,13 @@ using Ballclub.Servers.Games;
 
 namespace Ballclub.Tests;
 
-/// <summary>What happens to a player who can't help it: lines, servers, the calendar and his own desk.</summary>
+/// <summary>Trouble that a player can't avoid: with connections, servers, the calendar and his own desk.</summary>
 sealed partial class Mishaps(HeadlessHost host, LeagueLine league, Chance chance)
 {
-    /// <summary>Lines and servers are good, and whatever else happens he must not lose them.</summary>
+    /// <summary>Connections and servers are fine. Whatever else happens, they must not be lost.</summary>
     public bool SparesLines { get; init; }
 
-    /// <summary>One of them, right after he has pressed something; the answer says which.</summary>
+    /// <summary>Lets something happen just after he has pressed something, and returns what it was.</summary>
     public string Come()
     {
         if (SparesLines) return chance.Range(0, 4) == 0 ? Sleep(chance.Range(1, 5000), "seconds asleep") : ComeToDesk();
@@ -60,7 +60,7 @@ sealed partial class Mishaps(HeadlessHost host, LeagueLine league, Chance chance
         }
     }
 
-    /// <summary>It comes over one of his lines, or over both.</summary>
+    /// <summary>It happens to one of his connections, or to both.</summary>
     string Each(string what, Action<ServerLine> come)
     {
         int which = league.Match.IsUsed ? chance.Range(0, 3) : 0;
@@ -69,7 +69,7 @@ sealed partial class Mishaps(HeadlessHost host, LeagueLine league, Chance chance
         return $"the line to {which switch { 0 => "the game server", 1 => "the match server", _ => "both servers" }} {what}";
     }
 
-    /// <summary>The servers sleep, too, or find out at once how long nobody has heard of him.</summary>
+    /// <summary>Either the servers sleep as well, or they notice at once how long they haven't heard from him.</summary>
     string Sleep(int seconds, string how)
     {
         bool isAlone = !SparesLines && chance.Range(0, 2) == 0;
@@ -79,10 +79,10 @@ sealed partial class Mishaps(HeadlessHost host, LeagueLine league, Chance chance
         return $"{seconds} {how}{(isAlone ? "" : " with the servers")}";
     }
 
-    /// <summary>Time flies until shortly before something ends; the end comes while he goes on.</summary>
+    /// <summary>Time passes until shortly before something ends. It then ends while he goes on.</summary>
     string ComeClose()
     {
-        // What is on its way would take days.
+        // Messages that are on their way would be delayed by days.
         host.Step(10);
         if (Packet.IsDisorder(0) || !league.IsQuiet) return Sleep(chance.Range(21, 900), "seconds asleep");
         var ends = new List<(string What, double Seconds)>();
@@ -97,10 +97,10 @@ sealed partial class Mishaps(HeadlessHost host, LeagueLine league, Chance chance
                 foreach (double date in call.Db.Rows(sql, static r => r.IsDBNull(0) ? 0 : r.GetDouble(0)))
                     if (call.Now.SecondsTo(date) is > 0 and var left) ends.Add((sql[7..], left));
         });
-        // Offers and mails are many, the day is one.
+        // There are many offers and mails but only one day, so first a kind is chosen.
         var kinds = ends.GroupBy(static end => end.What).ToList();
         var (what, seconds) = kinds[chance.Range(0, kinds.Count)].ElementAt(0);
-        // Nothing may be on its way that tells a time. Of a whole match that he reads one message in each tick.
+        // No message that contains a time may be on its way. The client only reads one message of a match in each tick.
         league.Rests = true;
         host.StepUntil(() => league.IsQuiet, 4);
         host.StepUntil(static () => false, 2.5f);

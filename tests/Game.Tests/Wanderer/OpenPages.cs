@@ -6,18 +6,15 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Tests;
 
-/// <summary>
-/// Pages that ask the servers when they are opened. While one of them is open, it should say what it would say if it was opened
-/// anew.
-/// </summary>
+/// <summary>Pages that load their data when they are opened. An open page has to show the same as if it were opened again now.</summary>
 static class OpenPages
 {
-    /// <summary>What has to be in the place of the player's own while the answers are read.</summary>
+    /// <summary>The managers that are replaced while the answers are read.</summary>
     public static readonly Type[] Managers = [typeof(AchievementManager), typeof(MailManager), typeof(EventManager), typeof(CampaignManager)];
 
     static T? Open<T>(UI page) where T : UIBase => MainUI.IsActiveUI(page) ? MainUI.GetUI<T>(page) : null;
 
-    /// <summary>What is known without being shown.</summary>
+    /// <summary>Reads a private field.</summary>
     static int Number(object of, string field) => (int)of.GetType().GetField(field, BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(of)!;
 
     static int MissionTab => !isPlaying && Open<MissionBoxUI>(UI.MissionBoxUI) is { } box && Number(box, "currTab") is var tab && tab == Number(box, "listedTab") && tab == Number(box, "pointTab") ? tab : 0;
@@ -28,22 +25,24 @@ static class OpenPages
 
     static bool HasHistory => Open<PvpMatchHistoryBoxUI>(UI.PvpMatchHistoryBoxUI) != null;
 
-    /// <summary>The page of the shop that is open. What its limits have come back since is only asked for by some tiles.</summary>
+    /// <summary>The open page of the shop. When limits have started again, only some of its tiles load the new ones.</summary>
     static ShopPage? shop;
 
     static readonly RequestBook requests = new(SERVER_TYPE.GSERVER, typeof(Request).Assembly);
 
-    /// <summary>Those that the list of events was told of: others may have begun since.</summary>
+    /// <summary>The events in the client's list. Others may have begun since it was loaded.</summary>
     static int[] events = [];
 
-    /// <summary>A game of the season may end while these pages are open. What it brings is there when they are opened anew.</summary>
+    /// <summary>
+    /// Whether a game of the season may end while these pages are open. They only show its results when they are opened again.
+    /// </summary>
     static bool isPlaying;
 
     public static void Look(Call call) => (shop, events, isPlaying) = (
         ProductManager.Inst.lstProduct.Exists(static product => product.timer.expireTime != default && product.timer.isExpire) ? null : ShopBoxUI.PageOf(Open<ShopBoxUI>(UI.ShopBoxUI)?.currGroup ?? ShopGroupType.Max),
         AppScene.scene is EventScene ? [.. EventManager.Inst.lstBase.Select(static some => some.eventUID)] : [], Matches.Find(call, GameMode.Season) != null);
 
-    /// <summary>Opens the same pages anew.</summary>
+    /// <summary>Loads the data of the open pages again.</summary>
     public static void Ask(Func<Call> begin)
     {
         MissionManager.Inst.Initialize();
@@ -67,7 +66,7 @@ static class OpenPages
         if (HasHistory) Ask<RankedRounds>(begin, GProtocol.OnRecv_A_PVP_ROUND);
     }
 
-    /// <summary>The server answers, and what it has done for that is undone.</summary>
+    /// <summary>Lets the server answer a request, and takes back everything that it has changed.</summary>
     static void Ask<T>(Func<Call> begin, Func<PacketRead, Result> read, Action<BodyWriter>? write = null) where T : Request, new() => Ask(new T(), begin, read, write);
 
     static void Ask(Request request, Func<Call> begin, Func<PacketRead, Result> read, Action<BodyWriter>? write = null)
@@ -87,7 +86,7 @@ static class OpenPages
         read(new PacketRead(SERVER_TYPE.GSERVER, about.Answer, [.. about.PlainAnswer ? [] : new byte[1], .. call.Answer.Written]));
     }
 
-    /// <summary>What they say.</summary>
+    /// <summary>The contents of the open pages.</summary>
     public static void List(Action<string, DateTime> add)
     {
         void Add(string line, ExpireTimer until = default) => add(line, until.expireTime);

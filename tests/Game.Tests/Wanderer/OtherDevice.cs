@@ -8,16 +8,19 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tests;
 
-/// <summary>The same player on another device: he signs in there, buys something, orders a match and joins it, and leaves, or lets it all lie.</summary>
-/// <param name="buys">False where somebody counts his money.</param>
+/// <summary>
+/// The same player on another device. He signs in there, buys something, orders a match and joins it.
+/// Then he leaves, or just stops using it.
+/// </summary>
+/// <param name="buys">False for tests that count his money.</param>
 sealed class OtherDevice(LeagueLine league, Chance chance, bool buys = true) : IDisposable
 {
     WireClient? line, match;
 
-    /// <summary>Of his sign-in there; the game's own is another one.</summary>
+    /// <summary>The token of the sign-in on this device. The game has another one.</summary>
     string token = "";
 
-    /// <summary>He takes it up for a moment; the answer says what he has done.</summary>
+    /// <summary>Uses the device for a moment, and returns what he has done.</summary>
     public string Come()
     {
         if (league.IsAway) return "nobody can sign in elsewhere";
@@ -50,7 +53,7 @@ sealed class OtherDevice(LeagueLine league, Chance chance, bool buys = true) : I
         to.Serialize(1);
     }, out _) ? $", buys {product.prdUID}" : "";
 
-    /// <summary>Sometimes he doesn't come to the match that he has ordered, or not further than to the teams.</summary>
+    /// <summary>Sometimes he doesn't join the match that he has ordered, or only opens the page with the teams.</summary>
     string Play(PROTOCOL_TYPE order, Action<BodyWriter> write)
     {
         if (!Ask(order, write, out var address)) return "";
@@ -67,13 +70,13 @@ sealed class OtherDevice(LeagueLine league, Chance chance, bool buys = true) : I
 
     T Of<T>(params ReadOnlySpan<T> all) => all[chance.Range(0, all.Length)];
 
-    /// <summary>False when it is refused.</summary>
-    /// <param name="address">Of the match that has begun with it.</param>
+    /// <summary>False if the server refuses the request.</summary>
+    /// <param name="address">The address of the match that began with this request.</param>
     bool Ask(PROTOCOL_TYPE request, Action<BodyWriter> write, out MatchAddress? address)
     {
         address = null;
         line!.Send(request, write);
-        // Its answer is the sign that all others are there.
+        // When this request is answered, all earlier answers have arrived too.
         line.Send(PROTOCOL_TYPE.R_MAIL_LIST, static to => to.Serialize(0));
         bool isDone = false;
         while (line.Receive() is { } message && message.GetPacketType() != (ushort)PROTOCOL_TYPE.R_MAIL_LIST + 1)

@@ -9,13 +9,14 @@ using Ballclub.Servers.Clubs;
 namespace Ballclub.Tests;
 
 /// <summary>
-/// The servers come back with another version of the tables: prices have changed, some rows have gone, and others are back. Whoever signs in downloads them.
+/// The servers restart with another version of the tables: prices have changed, some rows are missing, and others are back.
+/// Players download the tables when they sign in.
 /// </summary>
-/// <param name="isReckoned">Matches are reckoned once more in the end, so what decides them stays as it is.</param>
+/// <param name="isReckoned">If matches are calculated again at the end, everything that decides them stays the same.</param>
 sealed class OtherTables(LeagueLine league, Chance chance, bool isReckoned = false) : IDisposable
 {
-    /// <summary>What describes the same things, line by line.</summary>
-    /// <param name="Users">Tables that name some of these things, which no version can do without.</param>
+    /// <summary>Tables that describe the same things, line by line.</summary>
+    /// <param name="Users">Tables that refer to some of these things, which therefore always have to exist.</param>
     sealed record Kind(string[] Users, params Table[] Tables)
     {
         public string Name => Tables[0].File;
@@ -34,14 +35,14 @@ sealed class OtherTables(LeagueLine league, Chance chance, bool isReckoned = fal
         new(["TeamBuff", "AiTeam"], new Table("TeamBuff", Tables.Buffs)),
     ];
 
-    /// <summary>The answer says what is missing now.</summary>
+    /// <summary>Publishes a random version, and returns what is missing.</summary>
     public string Come()
     {
         if (league.IsAway) return "the servers are away";
         var gone = kinds.Where(kind => chance.Range(0, 2) == 0 && !(isReckoned && kind.Name is "Player" or "UniformList" or "TeamBuff")).SelectMany(kind =>
         {
             var needed = kind.Users.SelectMany(static file => Table.Lines(file)).SelectMany(static line => line.Split(',').Skip(1)).ToHashSet();
-            // The steps of a package are one thing, and so is a membership.
+            // All steps of a package belong together, and so do those of a membership.
             return Table.Lines(kind.Name).Select(static line => line.Split(',')).Where(cells => kind.Name != "ShopProduct" || cells[1] is "0" or "1" or "6").Select(static cells => cells[0])
                 .Where(key => !needed.Contains(key) && key != "201000" && chance.Range(0, 5) == 0).Select(key => $"{kind.Name} {key}");
         }).ToArray();
@@ -49,7 +50,7 @@ sealed class OtherTables(LeagueLine league, Chance chance, bool isReckoned = fal
         return $"the servers have other tables, without {string.Join(", ", gone)}";
     }
 
-    /// <summary>The servers begin anew with tables that lack these rows, such as "Player 20211101".</summary>
+    /// <summary>The servers restart with tables that lack these rows, such as "Player 20211101".</summary>
     public void Publish(params string[] gone)
     {
         int price = chance.Range(1, 5);
@@ -61,7 +62,7 @@ sealed class OtherTables(LeagueLine league, Chance chance, bool isReckoned = fal
         var list = new PatchJson();
         list.UpdateData(new PatchData("data", "tbl", PatchList.Hash(bundle), "", bundle.Length));
         File.WriteAllText(Path.Combine(folder, PatchList.FileName), list.Write());
-        // The servers of a process know their tables by what was there when it began.
+        // All servers in this process share the tables that were loaded at its start.
         league.Servers.Game.Store.Db.Run("UPDATE session SET agreed = 'other tables'");
         league.Restart();
     }
@@ -76,7 +77,7 @@ sealed class OtherTables(LeagueLine league, Chance chance, bool isReckoned = fal
         TestTables.Load();
     }
 
-    /// <summary>A file, and what the servers have read of it.</summary>
+    /// <summary>A file, and the rows that the servers have read from it.</summary>
     sealed class Table
     {
         readonly string[] lines;
@@ -104,8 +105,8 @@ sealed class OtherTables(LeagueLine league, Chance chance, bool isReckoned = fal
         public static string[] Lines(string file) => [.. Encoding.UTF8.GetString(TableReader.BuiltIn("TBL", file)!).TrimStart('\uFEFF')
             .Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).SkipWhile(static line => line[0] == '#')];
 
-        /// <summary>The file as it is then.</summary>
-        /// <param name="price">In halves of what it costs by the built-in table.</param>
+        /// <summary>The contents of the file in this version.</summary>
+        /// <param name="price">The price in halves of the one in the built-in table.</param>
         public byte[] Change(Predicate<string> isGone, int price)
         {
             rows?.Clear();

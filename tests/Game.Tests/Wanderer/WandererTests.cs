@@ -8,15 +8,14 @@ using Ballclub.Publishing;
 namespace Ballclub.Tests;
 
 /// <summary>
-/// A player without a plan presses whatever there is, drags, types and goes back. Meanwhile lines break, servers die and days
-/// end. Wherever that leads, nothing fails, no button asks for what the servers refuse, there is a way on, and what he sees is
-/// what a fresh sign-in would bring him.
-/// BALLCLUB_PRESSES sets how long he goes on. BALLCLUB_PLAYERS=100-139 lets others play, each with a club and a way of his own
-/// that he always goes again; several processes can share them.
+/// A player without a plan presses whatever there is, drags, types and goes back. Meanwhile connections break, servers die and
+/// days end. Whatever happens, nothing may fail, no button may send a request that the servers refuse, there must be a way to go
+/// on, and he must see the same data as after a new sign-in. BALLCLUB_PRESSES sets how long he goes on. BALLCLUB_PLAYERS=100-139
+/// chooses other players. Each of them has his own club and always does the same things. Several processes can share them.
 /// </summary>
 public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClassFixture<WandererTests.Atlas>
 {
-    /// <summary>The pages that somebody has seen. Long runs tell at their end which ones nobody has.</summary>
+    /// <summary>The pages that some player has seen. After long runs, it reports the pages that nobody has seen.</summary>
     public sealed class Atlas : IDisposable
     {
         readonly Stopwatch watch = Stopwatch.StartNew();
@@ -36,7 +35,7 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
     static readonly int presses = int.TryParse(Environment.GetEnvironmentVariable("BALLCLUB_PRESSES"), out int n) ? n : 300;
     static readonly string? chosen = Environment.GetEnvironmentVariable("BALLCLUB_PLAYERS");
 
-    /// <summary>Seconds without anything to press after which he is stuck. No match takes so long to load.</summary>
+    /// <summary>If there is nothing to press for so many seconds, the player is stuck. No match takes that long to load.</summary>
     const int Patience = 60;
 
     public static TheoryData<int> Players
@@ -50,14 +49,14 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
 
     readonly List<string> way = [];
     string? failure;
-    /// <summary>Presses since the last mishap. What was asked for just before may be refused for a good reason.</summary>
+    /// <summary>The number of presses since the last trouble. Requests just before it may be refused for good reasons.</summary>
     int calm;
 
-    // What the servers refuse is looked at here, also while a match loads.
+    // This test looks for refused requests itself, even while a match is loading.
     [Theory]
     [BreaksRules("OnRecv_")]
     [MemberData(nameof(Players))]
-    public void Whatever_is_pressed_nothing_fails(int player)
+    public void Nothing_fails_whatever_is_pressed(int player)
     {
         var chance = new Chance((ulong)player);
         var hands = new Hands(host, chance);
@@ -68,13 +67,14 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
         Func<string>[] news = player % 2 == 0 ? [tables.Come] : [tables.Come, device.Come];
         Come(chance, player);
         host.Pace = mishaps.Next;
-        // For some it never rains but it pours.
+        // Every fifth player has far more trouble than the others.
         int luck = player % 5 == 0 ? 8 : 40;
         host.World.Failed += (source, e) => failure ??= $"{source}: {e}";
         using var listening = Log.Listen((level, line) =>
         {
             log.Add(line);
-            // Whoever signs in as the tables change has the old ones, until he downloads the new ones before the lobby.
+            // A player who signs in just as the tables change still has the old ones. He downloads the
+            // new ones before he reaches the lobby.
             bool isLate = line.Contains("OnRecv_") || AppScene.scene is LoginScene && (line.StartsWith("[TBL]") || line.StartsWith("[CARD]"));
             if (mishaps.SparesLines && line.StartsWith("##Network disconnected")) failure ??= line;
             if (level == LogLevel.Error && IsFault(line) && (calm > 3 || !isLate)) failure ??= line;
@@ -91,7 +91,7 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
                 calm = 0;
                 way.Add($"- {mishaps.Come()}");
             }
-            // Rare things.
+            // Rare events.
             if (!mishaps.SparesLines && chance.Range(0, 300) == 0)
             {
                 calm = 0;
@@ -112,7 +112,7 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
         hands.Vain = null;
         way.Add($"{scene} {act(all)}");
         Check(failure == null, failure);
-        Check(hands.Vain == null || calm <= 3 || !league.IsQuiet, $"nothing has come of {hands.Vain}");
+        Check(hands.Vain == null || calm <= 3 || !league.IsQuiet, $"{hands.Vain} had no effect");
     }
 
     void Check(bool isSo, string? what)
@@ -121,13 +121,13 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
     }
 
     /// <summary>
-    /// What the servers refuse after a press is a fault: the button should have been dark, or have said why. But they judge what he
-    /// types, know whether there is room, and for three things they are the ones to say that his money isn't enough. In a change of the
-    /// lineup the cards that can't take part are dark, and may be pressed all the same.
+    /// If the servers refuse a request after a press, this is a fault: the button should have been disabled, or have said why. There are
+    /// exceptions. Servers judge the texts that he types, they know whether there is room, and for three things they decide whether he
+    /// has enough money. When the lineup is changed, cards that can't take part are dark but can still be pressed.
     /// </summary>
     internal static bool IsFault(string line)
     {
-        // What comes of servers that are away, and a roster that nobody could come into.
+        // These messages follow from missing servers, or from a roster that nobody else could join.
         foreach (string usual in (ReadOnlySpan<string>)["~~~", "##Login_", "#patch", "[state:", "the publisher's services don't answer", "[Error] lineup("])
             if (line.StartsWith(usual, StringComparison.Ordinal)) return false;
         return !line.Contains("A_USER_NAME") && !Says(ResultCode.NotValid, PROTOCOL_TYPE.A_LINEUP_SWAP_LINEINDEX) && !Says(ResultCode.NotValid, PROTOCOL_TYPE.A_LINEUP_SWAP_POSITION) && !Says(ResultCode.Full) && !Says(ResultCode.Full, PROTOCOL_TYPE.A_ITEM_USE) && !(Says(ResultCode.NotEnoughMoney) && (line.Contains("A_UNIFORM_BUY") || line.Contains("A_TEAM_UPGRADE_NEW") || line.Contains("A_TEAM_BUFF_FAST_PRODUCT")));
@@ -137,7 +137,7 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
 
     // --- Where he begins
 
-    /// <summary>Some are led by the coach, some begin without him, and most have been here for a while.</summary>
+    /// <summary>Some players are in the tutorial, some begin without it, and most have played for a while.</summary>
     void Come(Chance chance, int player)
     {
         SignIn(new AppNetwork());
@@ -156,7 +156,7 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
         log.Clear();
     }
 
-    // --- What has to hold
+    // --- What always has to be true
 
     bool IsQuiet => AppScene.scene is not (LoginScene or TeamCreateScene or GamePlayScene or BreakScene) && UserInfo.Inst.accountID > 0 && !Packet.IsDisorder(0)
         && Net.IsConnected(SERVER_TYPE.GSERVER) && !Net.IsReconnect(SERVER_TYPE.GSERVER) && league.IsQuiet;
@@ -164,8 +164,8 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
     void Compare()
     {
         string difference = "";
-        // What has just happened may still be on its way, and a new day is noticed a little late. Another may follow at once. How late a line is
-        // the client finds out every 10 s.
+        // The latest changes may still be on their way, and the client notices a new day a little late. Another change may follow
+        // at once. The client needs up to 10 s to notice that a connection is slow.
         for (double end = Time.RealNow + 14; Time.RealNow < end;)
         {
             host.Step(40);
@@ -176,11 +176,13 @@ public sealed class WandererTests(WandererTests.Atlas atlas) : LeagueTest, IClas
         Check(false, difference);
     }
 
-    /// <summary>Buttons lead back to the lobby from everywhere but a match and the coach: not everybody knows the back key.</summary>
+    /// <summary>
+    /// Buttons lead back to the lobby from everywhere except a match and the tutorial, as not everybody knows the back key.
+    /// </summary>
     void GoHome(Hands hands)
     {
         Assert.True(host.StepUntil(() => league.IsQuiet, Patience));
-        // Ten crates bring ten pieces, and each wants to be seen.
+        // For example, ten crates contain ten pieces, and each of them is shown.
         for (double end = Time.RealNow + 5 * Patience; Time.RealNow < end && (AppScene.scene is not LobbyScene || hands.IsInBox);)
         {
             if (AppScene.scene is GamePlayScene || UserInfo.Inst.isTutorial) return;

@@ -4,14 +4,17 @@ using Pitch = Ballclub.PitcherRecord.Type;
 
 namespace Ballclub.Tests;
 
-/// <summary>After whole matches: the scoreboard, the players' lines, the reports and the other side's lines tell the same.</summary>
+/// <summary>
+/// After a whole match, the scoreboard, the players' statistics, the reports for the servers and the
+/// statistics of the other club must all agree.
+/// </summary>
 public sealed class BooksTests : MatchTest
 {
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void All_books_agree(ulong seed)
+    public void All_statistics_of_a_match_agree(ulong seed)
     {
         TestTables.Load();
         var played = new WatchedMatch(host, seed, 3103, 3203, 220001);
@@ -22,7 +25,7 @@ public sealed class BooksTests : MatchTest
         CheckSide(away, home, score.awayRecord, match.gameKeeper.awayTeamData);
         CheckSide(home, away, score.homeRecord, match.gameKeeper.homeTeamData);
 
-        // The home side may leave its last half unfinished, or needn't bat at all.
+        // The home club may not finish its last half inning, or may not have to bat in it at all.
         Assert.Equal(score.inning * 3, Sum(home, Pitch.Outs));
         int last = score.inningType == InningType.Bottom ? 0 : 3;
         Assert.InRange(Sum(away, Pitch.Outs), score.inning * 3 - 3, score.inning * 3 - last);

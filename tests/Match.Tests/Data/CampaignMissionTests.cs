@@ -12,7 +12,7 @@ public sealed class CampaignMissionTests : MatchTest
         var played = new WatchedMatch(host, 2, 3103, 3203, 220001);
         var match = played.Match;
         var goals = new CampaignMission(match);
-        // Without a user's team the away side is looked at.
+        // If no club belongs to a user, the goals refer to the away club.
         Add(QuestType.GetScore, QuestOperationType.OrAbove, 1);
         Add(QuestType.SubScore, QuestOperationType.OrUnder, 1);
         Add(QuestType.Win, QuestOperationType.OrAbove, 1);

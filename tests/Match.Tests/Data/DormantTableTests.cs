@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Tests;
 
-/// <summary>Tables that the game doesn't load: their files can be read all the same.</summary>
+/// <summary>Tables that the game doesn't load. Their files must still be readable.</summary>
 public sealed class DormantTableTests : IDisposable
 {
     readonly Func<string, string, byte[]?> files = TableReader.Source;
@@ -20,7 +20,7 @@ public sealed class DormantTableTests : IDisposable
     static string Row(params IEnumerable<object> cells) => string.Join(',', cells);
 
     [Fact]
-    public void Materials_of_the_first_version_lack_a_picture_and_a_colour()
+    public void Materials_in_files_of_the_first_version_lack_a_picture_and_a_colour()
     {
         object[] fixedCells = [7, "cap", 0, "m_cap", 1, "mat", "People/Cloth"];
         Assert.True(Load(PartsMaterialTBL.Inst,
@@ -41,7 +41,7 @@ public sealed class DormantTableTests : IDisposable
     [InlineData(partsType.jersey, "away_jersey", "Wear/jersey/kites")]
     [InlineData(partsType.cap, "away_cap", "Away/kites")]
     [InlineData(partsType.cap, "cap", "Rest")]
-    public void The_first_rule_that_fits_a_part_says_where_its_picture_lies(partsType type, string name, string expected)
+    public void The_first_rule_that_fits_a_part_says_where_its_picture_is(partsType type, string name, string expected)
     {
         Load(PartsRescPathTBL.Inst, "Texture,cap,,,", "Texture,jersey,,,Wear/{0}/{1}", "Mesh,,,,Shapes", "Texture,,away,1,Away/{1}", "Texture,,,,Rest");
         Assert.Equal(expected, PartsRescPathTBL.GetData(PartsRescType.Texture, type, name)?.GetRescPath(type, "kites"));
@@ -49,7 +49,7 @@ public sealed class DormantTableTests : IDisposable
     }
 
     [Fact]
-    public void A_swing_s_speed_is_drawn_by_the_chances_of_its_ranges()
+    public void The_speed_of_a_swing_is_random_with_the_chances_in_the_table()
     {
         Chance.Seed(1);
         Load(DefineBattingSpeedTBL.Inst, "4,1,1,5000,2,2,3000,3,3,1000");
@@ -58,7 +58,7 @@ public sealed class DormantTableTests : IDisposable
     }
 
     [Fact]
-    public void Somebody_can_be_made_to_look_like_another_one()
+    public void The_looks_of_one_player_can_be_copied_to_another()
     {
         var (from, to) = (new PlayerPartsData { TID = 3, specialMotion = "B_1", type_cap = capType.snapback }, new PlayerPartsData());
         (from.common.hair, from.batter.batL, from.runner.runnerGloveR, from.defense.fbGloveL, from.catcher.catcherBody) = (4, 5, 6, 7, 8);
@@ -68,7 +68,7 @@ public sealed class DormantTableTests : IDisposable
     }
 
     [Fact]
-    public void Old_lists_of_parts_names_and_conditions_have_their_columns()
+    public void Old_tables_of_parts_names_and_conditions_are_read_correctly()
     {
         Load(PlayerDefinePartsItemTBL.Inst, Row(Enumerable.Range(1, 47).Cast<object>()));
         var part = PlayerDefinePartsItemTBL.GetData(1)!;

@@ -22,7 +22,7 @@ public class HRDerbyTests : MatchTest
                 pair.awayPlayer!.AddHomerun(5, 120, 10, 1);
                 pair.homePlayer!.AddHomerun(5, 130, 10, 1);
             }
-            // Level at first; the hitters with odd numbers win the extra turn, and number 5 the last rounds.
+            // At first all pairs are level. In the extra turn, the hitters with odd numbers win, and later number 5 wins the last rounds.
             Assert.False(derby.rounds.RoundFinish(round));
             foreach (var pair in derby.rounds.GetRounds(round, false)) (pair.awayPlayer!.number == 5 ? pair.awayPlayer : pair.homePlayer!).AddHomerun(1, 125, 10, 1);
             if (round == 2) Assert.Equal(5, derby.rounds.GetRound(2, 1)!.awayPlayer!.number);

@@ -18,7 +18,7 @@ public sealed class NumberTableTests : IDisposable
     static void Put(params IEnumerable<string> lines) => TableReader.Source = (_, _) => Encoding.UTF8.GetBytes(string.Join('\n', lines));
 
     [Fact]
-    public void Rules_with_a_line_too_few_count_for_nothing()
+    public void A_table_of_rules_with_a_missing_line_is_refused()
     {
         var lines = Enumerable.Repeat("1", (int)DefaultPitcherData.Max).ToArray();
         Put(lines[..^1]);
@@ -30,7 +30,7 @@ public sealed class NumberTableTests : IDisposable
     }
 
     [Fact]
-    public void Other_numbers_stay_0_where_the_file_ends()
+    public void Other_tables_may_end_early_and_their_missing_numbers_are_0()
     {
         Put("5,Distance_Lerp_Min,metres", "9");
         Assert.True(HitCameraMovementTBL.Inst.Initialize());
@@ -49,7 +49,7 @@ public sealed class NumberTableTests : IDisposable
     }
 
     [Fact]
-    public void The_release_gauge_has_its_slices_in_a_row()
+    public void The_release_gauge_has_its_areas_in_the_given_order()
     {
         var areas = new PitchAreaListData();
         foreach (var (release, width) in new[] { (PitchRelease.Normal, 5000f), (PitchRelease.Good, 3000f), (PitchRelease.Perfect, 1000f), (PitchRelease.Miss, 1000f) }) areas.AddArea((int)release, width);

@@ -20,12 +20,13 @@ public class PlayerAttributeTests : MatchTest
     }
 
     [Fact]
-    public void Fielder_has_every_ability()
+    public void A_fielder_has_every_ability()
     {
         var shortstop = team.GetDefender(PlayerPosition.SS)!;
         Place(shortstop, E_PLAYER_POSITION.ePP_SS);
         var missing = Enum.GetValues<ActorAttributeType>().Where(type => shortstop.playerAttribute.GetAttrib(type) == 0);
-        // His lead is reckoned from the distance alone, he has never caught, and some chances are 0 for a good man.
+        // Other values may be 0: his lead depends on the distance alone, he has never been a catcher, and good
+        // fielders have no chance of some mistakes.
         Assert.DoesNotContain(ActorAttributeType.Safe_Zone_Speed, missing);
         Assert.DoesNotContain(ActorAttributeType.Base_Throw_Speed_KPH, missing);
         Assert.DoesNotContain(ActorAttributeType.R_Default_Speed, missing);
@@ -34,7 +35,7 @@ public class PlayerAttributeTests : MatchTest
     }
 
     [Fact]
-    public void Tired_pitcher_loses_control()
+    public void A_tired_pitcher_loses_control()
     {
         var pitcher = team.pitcher!;
         var attribute = pitcher.playerAttribute;
@@ -45,13 +46,13 @@ public class PlayerAttributeTests : MatchTest
         Assert.True(loss > 0);
         Assert.Equal(fresh - loss, attribute.GetPitchStat(PitchType.Pitch01, PitchStatType.Control, false), 3);
         Assert.Equal((int)(fresh - loss), attribute.GetPitch(PitchType.Pitch01, false)!.control);
-        // In the bullpen nobody is tired.
+        // A pitcher outside the game counts as rested.
         pitcher.SetActorPosition(E_PLAYER_POSITION.ePP_NONE);
         Assert.Equal(fresh, attribute.GetPitchStat(PitchType.Pitch01, PitchStatType.Control, false));
     }
 
     [Fact]
-    public void Who_does_not_belong_plays_worse()
+    public void A_player_out_of_position_plays_worse()
     {
         var catcher = team.catcher!;
         int before = catcher.playerAttribute.GetStat(PlayerDetailStat.D_Agility, false), speed = catcher.playerAttribute.GetStat(PlayerDetailStat.R_Speed, false);
@@ -61,7 +62,7 @@ public class PlayerAttributeTests : MatchTest
     }
 
     [Fact]
-    public void Value_above_the_maximum_makes_faster()
+    public void A_value_above_the_maximum_makes_a_runner_faster()
     {
         var runner = team.batters[0]!;
         Place(runner, E_PLAYER_POSITION.ePP_BATTER);
@@ -75,7 +76,7 @@ public class PlayerAttributeTests : MatchTest
     }
 
     [Fact]
-    public void Computer_throws_what_the_pitcher_likes()
+    public void The_computer_chooses_pitches_as_often_as_the_pitcher_prefers_them()
     {
         var attribute = team.pitcher!.playerAttribute;
         var thrown = Enumerable.Range(0, 4000).Select(_ => attribute.GetRandomPitchTID()).CountBy(static pitch => pitch).ToDictionary();

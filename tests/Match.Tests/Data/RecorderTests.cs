@@ -3,7 +3,7 @@ using Pitch = Ballclub.PitcherRecord.Type;
 
 namespace Ballclub.Tests;
 
-/// <summary>Statistics and pitchers of record of a match that stands still: each event is reported by hand.</summary>
+/// <summary>Statistics and pitchers of record. No match runs here: the tests report each event themselves.</summary>
 public sealed class RecorderTests : MatchTest
 {
     readonly GameManager manager;
@@ -21,7 +21,7 @@ public sealed class RecorderTests : MatchTest
         batter = recorder.homeTeam.GetBatterByOrder(0, 1)!;
     }
 
-    /// <summary>The starter and three who can relieve him.</summary>
+    /// <summary>The starter and three pitchers who can replace him.</summary>
     static PlayerRecorder[] Staff(TeamRecorder team) =>
         [team.GetPitcherByOrder(1)!, .. team.playerRecorders.Where(static player => player.isChangeable && player.pitcherRecord.position >= (byte)PlayerPosition.SP).Take(3)];
 
@@ -33,7 +33,7 @@ public sealed class RecorderTests : MatchTest
         Score.SetInningType(half);
     }
 
-    /// <summary>A home run with men on base, all charged to the pitcher.</summary>
+    /// <summary>A home run with runners on base. All of its runs are charged to the pitcher.</summary>
     void Runs(int runs, PlayerRecorder pitcher)
     {
         batter.OnEnterAtBat(pitcher);
@@ -58,14 +58,15 @@ public sealed class RecorderTests : MatchTest
     static string Credits(PlayerRecorder pitcher) =>
         $"{pitcher.GetRecord(Pitch.Win)}{pitcher.GetRecord(Pitch.Lose)}{pitcher.GetRecord(Pitch.Hold)}{pitcher.GetRecord(Pitch.Save)}";
 
-    // Win, loss, hold and save of starter, three relievers and the other starter.
+    // Each group of four digits has the wins, losses, holds and saves of one pitcher: the starter and his relievers,
+    // then the starter of the other club.
     [Theory]
     [InlineData(2, new[] { 18, 3, 3, 3 }, "1000 0010 0010 0001", "0100")]
     [InlineData(4, new[] { 18, 3, 3, 3 }, "1000 0000 0000 0000", "0100")]
     [InlineData(2, new[] { 14, 7, 6 }, "0000 1000 0001", "0100")]
     [InlineData(9, new[] { 18, 9 }, "1000 0001", "0100")]
     [InlineData(1, new[] { 27 }, "1000", "0100")]
-    public void Credits_follow_the_lead(int lead, int[] outs, string expected, string loser)
+    public void Wins_holds_and_saves_follow_from_the_lead(int lead, int[] outs, string expected, string loser)
     {
         At(1, InningType.Bottom);
         Runs(lead, away[0]);
@@ -82,9 +83,9 @@ public sealed class RecorderTests : MatchTest
         Assert.Equal(outs.Length == 1 ? 1 : 0, home[0].GetRecord(Pitch.CG));
     }
 
-    /// <summary>He came in with a narrow lead and left with a wide one, too soon for a hold.</summary>
+    /// <summary>The second pitcher came in with a narrow lead and left with a wide one, after too few outs for a hold.</summary>
     [Fact]
-    public void Nobody_saves_a_match_that_another_one_ends()
+    public void A_pitcher_gets_no_save_if_another_one_ends_the_match()
     {
         At(1, InningType.Bottom);
         Runs(3, away[0]);
@@ -113,9 +114,12 @@ public sealed class RecorderTests : MatchTest
         Assert.All(home.Concat(away), static pitcher => Assert.Equal("0000", Credits(pitcher)));
     }
 
-    /// <summary>The lead came after his first out, so the win is open until the end; taking the match up again decides nothing.</summary>
+    /// <summary>
+    /// The club takes the lead after this reliever's first out, so it isn't certain until the end who gets the win. Continuing a
+    /// stored match must not decide that earlier.
+    /// </summary>
     [Fact]
-    public void A_match_that_is_taken_up_keeps_its_credits()
+    public void A_match_that_is_continued_keeps_its_pitchers_of_record()
     {
         Outs(home[0], 18);
         Relieve(1, 7);
@@ -128,7 +132,7 @@ public sealed class RecorderTests : MatchTest
     }
 
     [Fact]
-    public void A_run_after_an_error_is_nobodys()
+    public void A_run_after_an_error_is_charged_to_no_pitcher()
     {
         var runner = recorder.homeTeam.GetBatterByOrder(1, 1)!;
         batter.OnEnterAtBat(away[0]);
@@ -142,9 +146,9 @@ public sealed class RecorderTests : MatchTest
     }
 
     [Fact]
-    public void A_walk_keeps_the_batters_streak_and_breaks_the_pitchers()
+    public void A_walk_keeps_the_batters_streak_and_ends_the_pitchers()
     {
-        // Only a user's players have streaks.
+        // Only the players of a user have streaks.
         var hitter = recorder.homeTeam.NewPlayerRecorder(manager.homeTeam.curBatter!.playerBase, isUser: true)!;
         var pitcher = recorder.awayTeam.NewPlayerRecorder(manager.awayTeam.pitcher!.playerBase, isUser: true)!;
         hitter.OnEnterAtBat(pitcher);
@@ -158,7 +162,7 @@ public sealed class RecorderTests : MatchTest
     }
 
     [Fact]
-    public void A_strike_out_that_nobody_caught_is_no_out()
+    public void A_strikeout_that_the_catcher_dropped_is_no_out()
     {
         var (hitter, pitcher) = (home[0], away[0]);
         hitter.OnEnterAtBat(pitcher);

@@ -43,7 +43,7 @@ public sealed class ScoreboardTests
     }
 
     [Fact]
-    public void The_log_goes_on_behind_the_servers_numbers()
+    public void The_log_continues_after_the_last_number_of_the_server()
     {
         var log = new GameSituation();
         log.Happened(new GameSituationInfo { sequence = 7, cardTID = 1 });

@@ -1,11 +1,14 @@
 using Ballclub.Match;
 using Ballclub.Skill;
+using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Tests;
 
-/// <summary>Skills in a real match of two computer clubs, which have learned theirs.</summary>
+/// <summary>Skills in a real match between two computer clubs, whose players have learned some.</summary>
 public sealed class SkillTests : MatchTest
 {
+    const int FirstPitchHunter = 105;
+
     readonly WatchedMatch played;
     GameManager Match => played.Match;
 
@@ -15,7 +18,8 @@ public sealed class SkillTests : MatchTest
         played = new WatchedMatch(host, 1, 3103, 3203, 220001);
     }
 
-    // The first pitch: top of the first, nobody on, no score; the owner is the leadoff man of the side at bat.
+    // The situation is the first pitch of a match: top of the first inning, nobody on base, no score.
+    // The skill belongs to the first batter.
     [Theory]
     [InlineData(SituationType.eSituation_Inning, SituationSymbolType.Over, 1, true)]
     [InlineData(SituationType.eSituation_Inning, SituationSymbolType.Over, 2, false)]
@@ -50,7 +54,7 @@ public sealed class SkillTests : MatchTest
     [InlineData(OperatorType.Add, EffectKindType.B_AllStat, 10, 10)]
     [InlineData(OperatorType.Sub, EffectKindType.P_Control, 4, 1)]
     [InlineData(OperatorType.PercentAdd, EffectKindType.A_AllStat, 10, 16)]
-    public void What_a_skill_gives_it_takes_back(OperatorType operation, EffectKindType kind, int value, int stats)
+    public void A_skill_that_ends_restores_all_values(OperatorType operation, EffectKindType kind, int value, int stats)
     {
         var player = Match.homeTeam.pitcher!;
         var layer = player.playerBase.skillStatus!;
@@ -61,17 +65,31 @@ public sealed class SkillTests : MatchTest
         Assert.Equal(stats, effect.lstAssignSkill.Count);
         Assert.NotEqual(before, layer.detailStats);
         if (operation == OperatorType.Sub) Assert.Equal((control - value, -value), (player.playerBase.GetStat(PlayerDetailStat.P_Control), effect.selfStatValue));
-        // A second one of the same kind takes its share of the card's own value, not of the first.
+        // A second skill with a percentage refers to the card's own value, not to the value that the first skill has raised.
         if (operation == OperatorType.PercentAdd) Assert.Equal((int)MathF.Round(control * value * 0.01f), effect.ConvertStatValue((int)PlayerDetailStat.P_Control, player));
         effect.Clear();
         Assert.Equal(before, layer.detailStats);
     }
 
+    [Theory]
+    [InlineData(HitResult.Ball, true)]
+    [InlineData(HitResult.StrikeOut, true)]
+    [InlineData(HitResult.Foul, true)]
+    [InlineData(HitResult.None, false)]
+    public void A_skill_for_a_pitch_ends_with_it_whatever_is_called(HitResult call, bool isOver)
+    {
+        var skills = Match.skillMgr.effectListInfo;
+        skills.Apply(Match.homeTeam.pitcher, new SkillInfo(SkillListTBL.GetData(FirstPitchHunter, 1)!));
+        Match.gameInfo.SetHitResult(call);
+        skills.SetRefreshEffect(out var expired, GameStateType.TurnEnd);
+        Assert.Equal(isOver, expired.Count > 0);
+    }
+
     [Fact]
-    public void After_a_match_nothing_is_left_of_its_skills()
+    public void After_a_match_no_skill_has_any_effect()
     {
         var skills = Match.skillMgr;
-        // Each ends by itself when its time is over.
+        // Each skill has to end by itself when its time is over.
         played.Stepped = () => Assert.DoesNotContain(skills.effectListInfo.lstInfo, static effect => effect is SkillSingleEffectInfo { isValid: false });
         Assert.True(played.RunTo(GameStateType.GameEnd));
         skills.Clear([.. skills.effectListInfo.lstInfo]);

@@ -21,7 +21,7 @@ public sealed class SubstitutionPlanTests : MatchTest, IDisposable
     int[] Standing => [.. Enumerable.Range(1, 9).Select(position => Field.GetDefender((PlayerPosition)position)!.cardTID)];
     int[] Planned => [.. plan.mainPlayers!.Select(static slot => slot.cardTID)];
 
-    /// <summary>Nobody has been changed yet.</summary>
+    /// <summary>Starts again with the original lineup.</summary>
     void BeginAnew()
     {
         Field.Initialize(Field.teamInfo);
@@ -37,7 +37,7 @@ public sealed class SubstitutionPlanTests : MatchTest, IDisposable
     }
 
     [Fact]
-    public void Any_plan_ends_in_its_lineup()
+    public void Any_plan_leads_to_the_planned_lineup()
     {
         var chance = new Chance(5);
         for (int round = 0; round < 400; round++)
@@ -60,7 +60,7 @@ public sealed class SubstitutionPlanTests : MatchTest, IDisposable
             int[] bench = [.. plan.GetChangeableSubBatters(Field).Select(static player => player.cardTID)];
             Assert.Equal(isNew, plan.ChangeComplete(out var changes));
             Apply(changes);
-            // Whoever was only thought of can still come later.
+            // Players who were in the plan for a while, but not at the end, can still come into the game later.
             Assert.Equal(bench.Except(planned).Order(), plan.GetChangeableSubBatters(Field).Select(static player => player.cardTID).Order());
             Assert.Equal(planned, Standing);
             Assert.Equal(9, Field.batters.Take(9).OfType<Player>().Distinct().Count());
@@ -69,7 +69,7 @@ public sealed class SubstitutionPlanTests : MatchTest, IDisposable
     }
 
     [Fact]
-    public void Chain_of_changes_comes_in_the_order_that_works()
+    public void A_chain_of_changes_is_made_in_an_order_that_works()
     {
         BeginAnew();
         int[] card = [0, .. Standing, plan.subBatters[0].cardTID];
@@ -80,7 +80,7 @@ public sealed class SubstitutionPlanTests : MatchTest, IDisposable
         Assert.True(plan.ChangeComplete(out var changes));
         Assert.Equal([(card[10], card[2]), (card[4], card[10]), (card[3], card[4])], changes.Select(static change => (change.inCardTID, change.outCardTID)));
 
-        // Back again: nothing to do. The pitcher changes places with nobody.
+        // Two changes that cancel each other leave nothing to do. And the pitcher can't change places with a fielder.
         BeginAnew();
         Assert.True(plan.Change(card[3], card[5]));
         Assert.True(plan.Change(card[3], card[5]));
@@ -90,7 +90,7 @@ public sealed class SubstitutionPlanTests : MatchTest, IDisposable
     }
 
     [Fact]
-    public void Pinch_hitter_is_one_change()
+    public void A_pinch_hitter_is_a_single_change()
     {
         plan.Start(isAttack: true);
         int batter = match.attackTeam.curBatter!.cardTID, hitter = plan.subBatters[2].cardTID;

@@ -2,13 +2,13 @@ using Ballclub.Match;
 
 namespace Ballclub.Tests;
 
-/// <summary>A server that keeps the match has the last word on the computer's substitutions.</summary>
+/// <summary>If a server keeps the match, it decides whether the computer's substitutions are allowed.</summary>
 public sealed class SubstitutionTests : MatchTest
 {
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_match_goes_on_whatever_its_server_says(bool isAllowed)
+    public void A_match_goes_on_whatever_its_server_decides(bool isAllowed)
     {
         TestTables.Load();
         var played = new WatchedMatch(host, 1, 3103, 3203, 220001);
@@ -39,9 +39,12 @@ public sealed class SubstitutionTests : MatchTest
         else Assert.Equal(0, relievers);
     }
 
-    /// <summary>In the computer's pause the window holds its picture until the server has answered. In his own the player saw it stutter, too.</summary>
+    /// <summary>
+    /// While the computer's substitution waits for the server, the window keeps showing the last frame. During a player's own
+    /// substitution it must go on drawing, or he would see it stutter.
+    /// </summary>
     [Fact]
-    public void A_player_sees_his_own_substitutions_also_after_those_of_the_computer()
+    public void The_window_goes_on_drawing_during_a_players_own_substitution()
     {
         TestTables.Load();
         var played = new WatchedMatch(host, 1, 3103, 3203, 220001);

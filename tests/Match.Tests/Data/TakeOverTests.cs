@@ -17,7 +17,7 @@ public sealed class TakeOverTests : MatchTest, IDisposable
     static IEnumerable<Player> Everybody(GameManager match) =>
         new[] { match.awayTeam, match.homeTeam }.SelectMany(static team => team.batters.Concat(team.pitchers)).OfType<Player>();
 
-    /// <summary>What the match server knows of a match.</summary>
+    /// <summary>What the match server has stored of a match.</summary>
     static GameLoader Save(GameManager match, List<(FieldType Side, xChangeData Change)> changes)
     {
         var keeper = match.gameKeeper!;
@@ -67,7 +67,7 @@ public sealed class TakeOverTests : MatchTest, IDisposable
     }
 
     [Fact]
-    public void Match_goes_on_as_it_was_left()
+    public void A_match_continues_exactly_as_it_was_left()
     {
         var match = LeftInTheMiddle();
 
@@ -85,7 +85,7 @@ public sealed class TakeOverTests : MatchTest, IDisposable
         float strength = Resting(match.Match).remainStaminaRate;
         Assert.InRange(strength, 0, 0.95f);
 
-        // A run after an error is nobody's, also where the server goes on with it.
+        // A run after an error is charged to no pitcher, even if the server continues the match.
         int runner = match.Match.gameKeeper!.GetRunnersAfterTurn().First(static runner => runner.cardTID > 0).cardTID;
         match.Match.attackTeam.FindBatter(runner)!.recorder!.OnBaseByError();
         Assert.Contains(new xRunnerData(runner, 0), match.Match.gameKeeper.GetRunnersAfterTurn());
@@ -99,11 +99,11 @@ public sealed class TakeOverTests : MatchTest, IDisposable
         match = new WatchedMatch(other, set);
         Assert.Equal(before, Describe(match.Match));
         Assert.Empty(match.Match.gameAct.change.offenseTeamChangeList.Concat(match.Match.gameAct.change.defenseTeamChangeList));
-        // The server knows how many pitches he has thrown, not what they took.
+        // The server only knows the number of his pitches, not how much strength each of them took.
         Assert.Equal(strength, Resting(match.Match).remainStaminaRate, 0.05f);
         Assert.True(match.RunTo(GameStateType.ChangeInning));
 
-        // More pitches than he has strength for leave him with none.
+        // A pitcher who has thrown more pitches than he has strength for has none left.
         saved.awayTeamInfo.pitchCount = saved.homeTeamInfo.pitchCount = 300;
         saved.ApplyMatchGame(match.Match);
         Assert.Equal(0, Resting(match.Match).remainStaminaRate);
@@ -111,7 +111,7 @@ public sealed class TakeOverTests : MatchTest, IDisposable
         static Player Resting(GameManager match) => match.attackTeam.pitcher!;
     }
 
-    /// <summary>The first match that comes to a pitch with balls, strikes, outs and runners while everybody who has begun it still plays.</summary>
+    /// <summary>The first match that reaches a pitch with balls, strikes, outs and runners before anybody has been substituted.</summary>
     static WatchedMatch LeftInTheMiddle()
     {
         for (ulong seed = 1; seed < 30; seed++)
@@ -124,7 +124,7 @@ public sealed class TakeOverTests : MatchTest, IDisposable
             Assert.Null(match.Failure);
             if (IsWanted(match.Match) && Playing(match.Match) == starters) return match;
         }
-        throw new InvalidOperationException("the computer changes somebody in every match");
+        throw new InvalidOperationException("the computer substitutes somebody in every match");
 
         static string Playing(GameManager match) => string.Join(' ', new[] { match.awayTeam, match.homeTeam }
             .SelectMany(static team => team.batters.Take(9).Append(team.pitcher)).Select(static player => player!.cardTID));

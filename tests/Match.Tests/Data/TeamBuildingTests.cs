@@ -22,13 +22,13 @@ public class TeamBuildingTests : MatchTest
         Assert.Equal(9, field.Distinct().Count());
         Assert.Equal(9, team.batters.Take(9).OfType<Player>().Distinct().Count());
         Assert.Equal(TeamInfo.batterCount, team.batters.OfType<Player>().Distinct().Count());
-        // Who bats stands in the field, but for the one who only bats.
+        // All batters are also fielders, except the designated hitter.
         foreach (var batter in team.batters.Take(9)) Assert.Same(batter, team.GetDefender(batter!.batterPos));
         for (int i = 0; i < team.batters.Length; i++) Assert.Equal(i, team.batters[i]!.batterIdx);
     }
 
     [Fact]
-    public void Every_computer_club_brings_whole_team()
+    public void Every_computer_club_has_a_complete_team()
     {
         foreach (var row in AiTeamTBL.GetDicData().Values)
         {
@@ -45,7 +45,7 @@ public class TeamBuildingTests : MatchTest
     }
 
     [Fact]
-    public void Cards_come_as_their_tables_have_raised_them()
+    public void Cards_of_computer_clubs_have_the_levels_and_equipment_of_their_tables()
     {
         var team = Build(Strong);
         foreach (var place in AiTeamTBL.GetData(Strong)!.dicAiLineupData.Values)
@@ -61,7 +61,7 @@ public class TeamBuildingTests : MatchTest
     }
 
     [Fact]
-    public void Substitutions_leave_whole_team()
+    public void Substitutions_leave_a_complete_team()
     {
         var team = Build(Strong);
         Player starter = team.pitcher!, reliever = team.pitchers[7]!, batter = team.batters[3]!, pinchHitter = team.batters[10]!;
@@ -82,7 +82,7 @@ public class TeamBuildingTests : MatchTest
         Assert.Same(second, team.GetDefender(PlayerPosition.SS));
         AssertWhole(team);
 
-        // He has left the game, and nobody replaces himself.
+        // This batter has already left the game, and nobody can replace himself.
         Assert.False(team.ChangePlayer(9, batter.cardTID, second.cardTID));
         Assert.False(team.ChangePlayer(9, second.cardTID, second.cardTID));
     }
@@ -104,7 +104,7 @@ public class TeamBuildingTests : MatchTest
     }
 
     [Fact]
-    public void Order_goes_round()
+    public void The_first_batter_follows_the_ninth()
     {
         var team = Build(Weak);
         for (int i = 0; i < 9; i++) team.IncBattingOrder();
@@ -126,16 +126,16 @@ public class TeamBuildingTests : MatchTest
     [InlineData(GameMode.Pvp, GameSubMode.Single, PlayType.View, PlayModuleType.PvpSingleView)]
     [InlineData(GameMode.Pvp, GameSubMode.Single, PlayType.Play, PlayModuleType.PvpSinglePlay)]
     [InlineData(GameMode.Editor, GameSubMode.Net, PlayType.Batter, PlayModuleType.SinglePlay)]
-    public void Mode_decides_who_plays(GameMode mode, GameSubMode subMode, PlayType type, PlayModuleType module)
+    public void The_game_mode_decides_who_plays(GameMode mode, GameSubMode subMode, PlayType type, PlayModuleType module)
     {
         var match = new DataManager(mode);
         match.SetModuleType(subMode, type);
         Assert.Equal(module, match.moduleType);
     }
 
-    /// <summary>A young club has empty places in its bullpen and on its bench, with men behind them.</summary>
+    /// <summary>A young club has empty places in its bullpen and on its bench, and players in the places after them.</summary>
     [Fact]
-    public void Whoever_sits_behind_an_empty_place_is_shown_when_he_comes_in()
+    public void A_player_after_an_empty_place_of_the_bench_is_shown_when_he_comes_in()
     {
         var match = DataLoader.BetweenClubs(Strong, Weak)!;
         var club = match.teamMgr.awayTeam!;

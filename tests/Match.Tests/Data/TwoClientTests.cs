@@ -5,7 +5,7 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Tests;
 
-/// <summary>What one client of a match for two writes, the other must be able to read.</summary>
+/// <summary>In a match between two clients, each must be able to read what the other one writes.</summary>
 public sealed class TwoClientTests : MatchTest, IDisposable
 {
     readonly IDisposable listening = Log.Capture(out _);
@@ -24,7 +24,7 @@ public sealed class TwoClientTests : MatchTest, IDisposable
     }
 
     [Fact]
-    public void Plays_arrive_as_they_were_sent()
+    public void Messages_about_plays_are_read_as_they_were_written()
     {
         var swing = new SwingPacket
         {
@@ -34,7 +34,7 @@ public sealed class TwoClientTests : MatchTest, IDisposable
         };
         var (body, length) = Written(swing.Write);
         Assert.Equal((swing, 0), (SwingPacket.Read(body), body.Left));
-        // As long without a plan; nobody reads those zeros.
+        // A message without a plan has the same length. Zeros take the plan's place, and nobody reads them.
         Assert.Equal(length, Written(default(SwingPacket).Write).Length);
 
         var thrown = new EventDefenderThrow { throwPlayerRole = 6, throwTargetRole = 3, targetBase = 1, targetPosition = new Vector3(19, 1, 19), fBallReachTime = 1.5f, bThrowBound = true, motionParameter = 12, catchMotionParameter = 1 << 20 };
@@ -48,7 +48,7 @@ public sealed class TwoClientTests : MatchTest, IDisposable
         Assert.Equal((16, tag), (length, EventDefenderTag.Read(body)));
         Assert.Equal(18, Written(default(EventFormationBehav).Write).Length);
 
-        // Type 2 to third base, with his eyes somewhere else.
+        // A move of type 2 to third base, during which the runner looks elsewhere.
         var move = PacketHandler.Pack(new ORunnerMoveInfo(E_PLAYER_POSITION.ePP_RUNNER_1B, (RMoveType)2, MBaseType.Base3, 1, 2, new Vector3(0, 0, 38), isLookAt: false));
         Assert.Equal((123, 3f, 23), (move.targetBase, move.endTime, Written(to => PacketHandler.Write(to, move)).Length));
     }
@@ -72,9 +72,9 @@ public sealed class TwoClientTests : MatchTest, IDisposable
         Assert.Equal((21, 2, 3, 700, 0), (streak.cardTID, streak.recordType, streak.recordValue.ongoing, streak.recordValue.maximum, body.Left));
     }
 
-    /// <summary>Read part by part as a server would, to the last byte; then there is nothing left to report.</summary>
+    /// <summary>Reads the whole message in parts, as a server would. After that, there is nothing left to report.</summary>
     [Fact]
-    public void A_turn_is_reported_whole_and_once()
+    public void A_turn_is_reported_completely_and_only_once()
     {
         TestTables.Load();
         var match = new WatchedMatch(host, 1, 3103, 3203, 220001);
@@ -112,9 +112,9 @@ public sealed class TwoClientTests : MatchTest, IDisposable
         }
     }
 
-    /// <summary>Seven runs in two innings, a batter with two hits, and who has won it.</summary>
+    /// <summary>The message has seven runs in two innings, a batter with two hits, and the winning pitcher.</summary>
     [Fact]
-    public void A_result_from_elsewhere_is_the_match_s_own()
+    public void A_match_takes_over_the_result_that_a_server_sends()
     {
         TestTables.Load();
         const int Batter = 11, Pitcher = 12;
@@ -154,9 +154,9 @@ public sealed class TwoClientTests : MatchTest, IDisposable
         Assert.Equal((Pitcher, Batter, 20, 3), (result.winPitcherTID, result.mvpPlayerTID, match.gameReward!.addTotalPoint, match.gameReward.streakWin));
     }
 
-    /// <summary>Whoever comes to a running match gets all of it, and nothing twice.</summary>
+    /// <summary>A client that joins a running match gets all of it. If the message comes twice, nothing counts twice.</summary>
     [Fact]
-    public void A_whole_match_arrives_in_one_message()
+    public void A_running_match_is_restored_from_a_single_message()
     {
         TestTables.Load();
         var running = new WatchedMatch(host, 1, 3103, 3203, 220001);
@@ -193,7 +193,7 @@ public sealed class TwoClientTests : MatchTest, IDisposable
     }
 
     [Fact]
-    public void A_match_of_one_client_tells_nobody_of_its_plays()
+    public void A_match_of_one_client_sends_nothing_about_its_plays()
     {
         TestTables.Load();
         var match = new WatchedMatch(host, 1, 3103, 3203, 220001);

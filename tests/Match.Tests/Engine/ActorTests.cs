@@ -43,7 +43,7 @@ public sealed class ActorTests : MatchTest
     [InlineData(12, 0, 38.5f, 19.1f, 19.4f)]
     [InlineData(13, -19.1f, 19.4f, 0, 38.5f)]
     [InlineData(14, 7, 30, 7, 130)]
-    public void Before_a_pitch_runners_are_back_on_their_bases(int role, float x, float z, float lookX, float lookZ)
+    public void Before_a_pitch_people_are_put_back_into_their_places(int role, float x, float z, float lookX, float lookZ)
     {
         var actor = Make(role);
         actor.model!.SetPosition(7, 0, 30);
@@ -55,7 +55,7 @@ public sealed class ActorTests : MatchTest
     }
 
     [Fact]
-    public void A_pitch_tells_of_its_start_release_and_end()
+    public void A_pitch_reports_its_start_release_and_end()
     {
         var pitcher = Make(1);
         pitcher.actorAnim!.ForcePlayAnimation("DEFENDER.PITCHER.P_THROW.P_throw_2", 0, 0);
@@ -69,7 +69,7 @@ public sealed class ActorTests : MatchTest
     [InlineData(HitResult.Ball, false, true)]
     [InlineData(HitResult.StrikeOut, false, false)]
     [InlineData(HitResult.Ball, true, false)]
-    public void A_pitch_goes_back_unless_it_ends_the_at_bat_or_got_past_the_catcher(HitResult result, bool isPast, bool isReturned)
+    public void The_catcher_returns_the_ball_unless_the_at_bat_is_over_or_the_pitch_got_past_him(HitResult result, bool isPast, bool isReturned)
     {
         var catcher = Make(2);
         Engine.INFO_CONTAINER.hitResult = result;
@@ -82,7 +82,7 @@ public sealed class ActorTests : MatchTest
     }
 
     [Fact]
-    public void A_pitch_that_begins_as_the_catchers_sign_ends_is_caught_where_it_comes()
+    public void The_catcher_catches_a_pitch_correctly_even_if_it_begins_as_his_sign_ends()
     {
         const string place = "CatcherCatchDetailType";
         var catcher = Make(2);
@@ -108,7 +108,7 @@ public sealed class ActorTests : MatchTest
     }
 
     [Fact]
-    public void Pitchers_move_by_their_delivery_and_batters_by_their_own_stance()
+    public void Pitchers_have_the_motions_of_their_delivery_and_batters_those_of_their_own_stance()
     {
         Assert.Equal("P11000004_throw_1", Clip(Make(1, PlayerPitcherHand.L_Side), "Pitcher_Right_Overhand_SetPosition_Throw"));
         Assert.Equal("Batter_Left_Batting_Wait", Clip(Make(10, PlayerPitcherHand.L_Over), "Batter_Left_Batting_Wait"));
@@ -117,9 +117,12 @@ public sealed class ActorTests : MatchTest
         Assert.Equal("Batter_Right_Batting_Wait", Clip(batter, "Batter_Right_Batting_Wait"));
     }
 
-    /// <summary>One follow-through serves after the wind-up and from the stretch: whoever ends elsewhere is snatched there as the ball leaves his hand.</summary>
+    /// <summary>
+    /// The same follow-through is used after the wind-up and from the stretch. A delivery that ended in another pose would make
+    /// the pitcher jump when the ball leaves his hand.
+    /// </summary>
     [Fact]
-    public void Each_delivery_ends_as_the_follow_through_begins()
+    public void Each_delivery_ends_in_the_pose_with_which_the_follow_through_begins()
     {
         const string follows = "_throw_end";
         Pose released = new(), next = new();
@@ -137,7 +140,7 @@ public sealed class ActorTests : MatchTest
     [InlineData("P_R_throw_2 P_R_wait_2", "P_R_throw_2", "P_R_throw_2", "P_R_wait_2")]
     [InlineData("P_R_throw_1 P_R_throw_2 P_R_wait_1 P_R_wait_2", "P_R_throw_1", "P_R_throw_2", "P_R_wait_2")]
     [InlineData("P_R_throw_1 P_R_throw_2 P_L_throw_2 P_R_wait_2", "P_R_throw_2", "P_R_throw_2", "P_R_wait_2")]
-    public void One_delivery_serves_with_and_without_runners(string clips, string set, string windUp, string wait)
+    public void A_pitcher_with_a_single_delivery_uses_it_with_and_without_runners(string clips, string set, string windUp, string wait)
     {
         var text = "own: Controller\n" + string.Concat(clips.Split(' ').Select(static c => $"  {c}: State clip={c}\n"));
         var pitcher = Make(1);
@@ -150,7 +153,7 @@ public sealed class ActorTests : MatchTest
     }
 
     [Fact]
-    public void Clips_are_put_in_place_again_only_for_another_motion()
+    public void Clips_are_only_replaced_when_the_motion_changes()
     {
         var own = new PlayerAnimation("");
         var batter = Make(10);
@@ -189,7 +192,7 @@ public sealed class ActorTests : MatchTest
     }
 
     [Fact]
-    public void A_new_play_finds_everybody_at_rest()
+    public void Parameters_of_the_last_play_are_reset_before_the_next()
     {
         var batter = Make(10);
         AniParamFunc.SetInt(batter, "nStrikeZone", 2);
@@ -207,7 +210,7 @@ public sealed class ActorTests : MatchTest
     }
 
     [Fact]
-    public void The_catcher_is_no_left_hander()
+    public void A_catcher_is_never_left_handed()
     {
         Assert.True(AniParamFunc.GetBool(Make(3, PlayerPitcherHand.L_Over), "LeftHand"));
         Assert.False(AniParamFunc.GetBool(Make(2, PlayerPitcherHand.L_Over), "LeftHand"));
@@ -218,7 +221,7 @@ public sealed class ActorTests : MatchTest
     [InlineData(false, HitResult.None, RunnerState.Reach, 90)]
     [InlineData(false, HitResult.Homerun, RunnerState.Reach, 0)]
     [InlineData(true, HitResult.Homerun, RunnerState.TagUp, 90)]
-    public void A_runner_is_set_on_the_ground_and_turned_once_he_has_arrived(bool isForce, HitResult result, RunnerState state, float turned)
+    public void A_runner_who_has_arrived_is_put_on_the_ground_and_turned(bool isForce, HitResult result, RunnerState state, float turned)
     {
         var runner = Make(11);
         (Engine.INFO_CONTAINER.hitResult, Engine.INFO_CONTAINER.OffenseControlType) = (result, MControlType.AI);
@@ -232,7 +235,7 @@ public sealed class ActorTests : MatchTest
     }
 
     [Fact]
-    public void Hooks_know_their_states_by_number()
+    public void Hooks_find_their_states_by_number()
     {
         var hook = new PlayerCatcherStateWait();
         Assert.Null(hook.model);
@@ -244,7 +247,7 @@ public sealed class ActorTests : MatchTest
     }
 
     [Fact]
-    public void Bones_are_known_by_the_first_name_and_a_player_keeps_his_own_build()
+    public void The_first_bone_with_a_name_is_found_and_a_players_build_changes_only_his_own_bones()
     {
         TestTables.Load(PlayerScaleTBL.Inst);
         var o = Make(4).model!.gameObject!;
@@ -288,10 +291,10 @@ public sealed class ActorTests : MatchTest
         }
     }
 
-    /// <summary>Between the glove that goes down and the tag itself he once sprang up.</summary>
+    /// <summary>The fielder used to spring up between lowering his glove and the tag itself.</summary>
     [Theory]
     [InlineData(101), InlineData(202), InlineData(303)]
-    public void Who_tags_a_runner_stays_down_with_him(int then)
+    public void A_fielder_who_tags_a_sliding_runner_stays_low(int then)
     {
         const float down = 0.7f, step = 1 / 60f;
         var actor = Make(6);
@@ -312,9 +315,12 @@ public sealed class ActorTests : MatchTest
         }
     }
 
-    /// <summary>He still looked to where he had come from, and his hips, which aren't over his place in a stance, once were on its other side at once.</summary>
+    /// <summary>
+    /// In this stance, the hips aren't exactly above a fielder's place. When he turned towards home, they
+    /// used to jump to the other side at once.
+    /// </summary>
     [Fact]
-    public void Who_is_turned_home_for_the_next_pitch_stays_over_his_feet()
+    public void A_fielder_who_turns_home_for_the_next_pitch_doesn_t_jump()
     {
         const float step = 1 / 60f, most = 0.03f;
         var actor = Make(4);
@@ -335,7 +341,7 @@ public sealed class ActorTests : MatchTest
 
     [Theory]
     [InlineData(4), InlineData(11), InlineData(14), InlineData(15), InlineData(18)]
-    public void No_state_throws_a_body_about_nor_does_what_follows_it(int role)
+    public void No_state_nor_any_that_follows_makes_a_body_jump_or_spin(int role)
     {
         const float fastest = 12, quickest = 1500;
         var actor = Make(role);
@@ -350,7 +356,7 @@ public sealed class ActorTests : MatchTest
             {
                 actor.animator.Advance(1 / 60f);
                 var (now, facing) = (hips.Position with { Y = 0 }, hips.Euler.Y);
-                // The body takes an instant to come from wherever it was into the first state.
+                // At the beginning, the body still needs a moment to reach the pose of the first state.
                 if (tick > 15)
                 {
                     Assert.True(Vector3.Distance(now, place) * 60 < fastest, $"{state} jumps after {tick / 60f:0.00} s");

@@ -6,7 +6,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tests;
 
-/// <summary>A headless yard that notes what the ball reports.</summary>
+/// <summary>A ballpark without a window, which records what the ball reports.</summary>
 sealed class Park
 {
     public readonly HeadlessHost Host = new();
@@ -33,12 +33,12 @@ public class BallTests
 {
     public static readonly string[] Parks = ["Quillport", "Orrinvale", "Saltmarch", "Moonwick", "Tarnholm"];
 
-    /// <summary>The ball is drawn with its streak: a slow machine must not show it three times as long.</summary>
+    /// <summary>The ball is drawn with a streak behind it, which must not be three times as long on a slow machine.</summary>
     [Theory]
     [InlineData(60)]
     [InlineData(30)]
     [InlineData(12)]
-    public void The_streak_behind_the_ball_is_as_long_in_any_picture(int rate)
+    public void The_streak_behind_the_ball_has_the_same_length_at_any_frame_rate(int rate)
     {
         var host = new HeadlessHost();
         var ball = new SceneObject("ball");
@@ -96,7 +96,7 @@ public class BallTests
     [InlineData(45, -15, 45.3f, true)]
     [InlineData(45, -15, 46, true)]
     [InlineData(30, 30, 45.3f, true)]
-    public void A_ball_is_judged_where_it_comes_down_beyond_first_base(float speed, float up, float side, bool isFoul)
+    public void A_ball_past_first_base_is_judged_where_it_comes_down(float speed, float up, float side, bool isFoul)
     {
         var park = new Park();
         park.Hit(speed, up, side);
@@ -104,11 +104,11 @@ public class BallTests
         Assert.Contains(park.Ball.BallBounce_Array, static item => item.IsUse && item.ImpactPos is var place && place.Length() > 35 && !Vell.BallUtility.IsFair(place));
     }
 
-    /// <summary>A liner against the wall beside the dugout once came back as a hit.</summary>
+    /// <summary>A line drive that bounced off the wall beside the dugout used to count as a hit.</summary>
     [Theory]
     [InlineData(35, 5, 90)]
     [InlineData(30, 5, 84)]
-    public void What_springs_back_into_the_field_from_a_wall_outside_the_line_is_foul(float speed, float up, float side)
+    public void A_ball_that_bounces_back_from_a_wall_in_foul_territory_is_foul(float speed, float up, float side)
     {
         var park = new Park();
         park.Hit(speed, up, side);
@@ -117,19 +117,19 @@ public class BallTests
     }
 
     [Fact]
-    public void A_ball_beaten_into_the_ground_is_launched_higher_until_it_flies()
+    public void A_ball_hit_straight_into_the_ground_is_launched_higher_until_it_flies()
     {
         var park = new Park();
         Assert.True(park.Hit(30, -89.9f, 0));
         Assert.True(park.Ball.IsActive);
-        // A force that is no number gives no flight, and ends.
+        // A force that isn't a number must end the flight of the last ball and start no other.
         using (Log.Capture(out _)) Assert.False(park.Manager.MakeHitBall(Vector3.UnitY, 0, 0, float.NaN));
         Assert.False(park.Ball.IsActive);
     }
 
-    /// <summary>A time that is no number would send the fielders nowhere.</summary>
+    /// <summary>If this time weren't a number, the fielders would have no place to run to.</summary>
     [Fact]
-    public void A_ball_that_rolls_out_has_a_time_for_its_whole_way()
+    public void A_rolling_ball_has_a_valid_time_for_each_part_of_its_path()
     {
         var (park, chance) = (new Park(), new Chance(2));
         for (int i = 0; i < 200; i++)
@@ -152,7 +152,7 @@ public class BallTests
     }
 
     [Fact]
-    public void Every_pitch_crosses_the_aimed_point_on_a_way_of_its_own()
+    public void Every_kind_of_pitch_reaches_its_target_on_a_path_of_its_own()
     {
         var park = new Park();
         var shapes = new HashSet<(int, int)>();
@@ -168,7 +168,7 @@ public class BallTests
                         var plate = way.FindPosition(f);
                         Assert.True(Vector2.Distance(new(plate.X, plate.Y), new(end.X, end.Y)) < 0.06f, $"{data.dataName} at {ratio} misses {end} by {plate - end}");
                         if (ratio != 1 || hand.X != 0 || end.X != 0) continue;
-                        // What a batter sees: how far the middle of the way lies beside the straight line.
+                        // The shape that a batter sees: the distance between the middle of the path and a straight line.
                         var middle = way.FindPosition(0.5f) - Vector3.Lerp(hand, end, (hand.Z - way.FindPosition(0.5f).Z) / hand.Z);
                         shapes.Add(((int)MathF.Round(middle.X * 50), (int)MathF.Round(middle.Y * 50)));
                     }
@@ -178,7 +178,7 @@ public class BallTests
     [Theory]
     [InlineData(0, -18)]
     [InlineData(18, 0)]
-    public void A_tool_s_pitch_flies_from_the_plate_to_wherever_it_shall(float x, float z)
+    public void A_pitch_of_the_editors_can_fly_from_the_plate_to_any_place(float x, float z)
     {
         var (hand, end) = (new Vector3(0, 1.7f, 0), new Vector3(x, 0.8f, z));
         var way = new Park().Manager.BuildSplinePoint_Tool(BallDataTBL.Inst.ballList[0], 0.5f, hand, end, new Spline())!;

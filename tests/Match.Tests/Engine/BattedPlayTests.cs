@@ -8,7 +8,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tests;
 
-/// <summary>Whole plays of a running match: nine men, runners, and the match that judges them.</summary>
+/// <summary>Whole plays in a running match, with nine fielders, with runners, and with the match that judges them.</summary>
 public sealed class BattedPlayTests : MatchTest, IDisposable
 {
     readonly WatchedMatch match;
@@ -25,7 +25,9 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
 
     public void Dispose() => quiet.Dispose();
 
-    /// <summary>He who had run out for it once jogged to the middle of the field, and jumped in the picture of those who come in.</summary>
+    /// <summary>
+    /// The fielder who had run out for the ball used to jog to the middle of the field, and then jumped to the others who come in.
+    /// </summary>
     [Theory]
     [InlineData(30, 58, 5)]
     [InlineData(30, 58, -5)]
@@ -37,16 +39,19 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.All(field.DefensePlayer, man => Assert.Equal(Vell.Mechanism.FIELD_FORMATION_BEHAVIOUR.Go_Dugout, field.FIELD_FORMATION_MANAGER.GetFormationBehaviour(man)?.actionType));
     }
 
-    /// <summary>Who watches from high up sees them all: after a foul those who had run after it once stood in their places again from one picture to the next.</summary>
+    /// <summary>
+    /// A camera high above the field shows all fielders. After a foul, those who had run after the ball used to be back in their
+    /// places from one frame to the next.
+    /// </summary>
     [Theory]
     [InlineData(29, 32, 76)]
     [InlineData(29, 32, -76)]
     [InlineData(19, -4, 48)]
-    public void After_a_foul_nobody_is_seen_to_be_back_at_once(float speed, float up, float side)
+    public void After_a_foul_no_fielder_jumps_back_to_his_place(float speed, float up, float side)
     {
         Assert.True(match.RunTo(GameStateType.Ready2Hit));
         while (match.Match.gameCamera.NextViewCamera() != CameraType.AutoPlayCamera_04) { }
-        // After the first one the picture looks round by itself.
+        // From the second foul on, the camera moves by itself.
         for (int i = 0; i < 2; i++)
         {
             Assert.True(play.Hit(speed, up, side, "", 0));
@@ -62,9 +67,9 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     [InlineData(36, 13, 0, "", 0, "center fielder has the ball", "center fielder throws to the relay man")]
     [InlineData(33, 42, -24, "3", 1, "left fielder has the ball", "batter is out", "runner on third scores")]
     [InlineData(38.6f, 15, -1, "12", 0, "  third baseman near base ready", "center fielder has the ball", "runner on second scores")]
-    public void Everybody_plays_his_part(float speed, float up, float side, string runners, int outs, params string[] expected)
+    public void Fielders_and_runners_do_what_is_expected(float speed, float up, float side, string runners, int outs, params string[] expected)
     {
-        // A lucky dive of another man or a throw that goes astray would be a play too, but not this one.
+        // A lucky dive of another fielder or a wild throw would also be possible, but would lead to a different play.
         Engine.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Safe_Catch);
         Engine.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Disable_ThrowError);
         Assert.True(play.Hit(speed, up, side, runners, outs));
@@ -74,9 +79,12 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(at == expected.Length, $"missing '{expected[Math.Min(at, expected.Length - 1)]}' in\n{string.Join('\n', play.Moments)}");
     }
 
-    /// <summary>He is neither out nor on a base when somebody else is put out at home. Unless it counts he would begin the half after once more.</summary>
+    /// <summary>
+    /// Here somebody else is put out at home, and the batter is neither out nor on a base. If this didn't count as his turn, he
+    /// would also begin the next inning.
+    /// </summary>
     [Fact]
-    public void Who_bats_as_a_runner_becomes_the_third_out_has_had_his_turn()
+    public void A_batter_has_had_his_turn_when_a_runner_is_the_third_out()
     {
         Assert.True(match.RunTo(GameStateType.Ready2Hit));
         var (batter, info) = (match.Match.attackTeam.curBatter!, match.Match.gameInfo);
@@ -88,14 +96,14 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     }
 
     /// <summary>
-    /// Somebody was forced in his place, and then he ran too far: that once was a single. And a single was a double if the ball got away
-    /// behind it and he was put out at third.
+    /// In the first case, another runner was forced out, and then the batter ran too far: that used to count as a single. In the
+    /// second case, the ball got away behind a single, and the batter was put out at third: that used to count as a double.
     /// </summary>
     [Theory]
     [InlineData(MBaseType.Base1, false, 1)]
     [InlineData(MBaseType.Base1, true, 0)]
     [InlineData(MBaseType.Base2, false, 1)]
-    public void Who_is_put_out_behind_first_base_has_his_hit_unless_he_was_let_on(MBaseType reached, bool isForceOut, int hits)
+    public void A_batter_who_is_put_out_past_first_base_is_credited_with_his_hit_unless_another_was_forced_out(MBaseType reached, bool isForceOut, int hits)
     {
         Assert.True(match.RunTo(GameStateType.Ready2Hit));
         var batter = match.Match.attackTeam.curBatter!.recorder!;
@@ -109,9 +117,12 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.Equal((1, hits), (batter.GetRecord(BatterRecord.Type.Bat), batter.GetRecord(BatterRecord.Type.Hit1)));
     }
 
-    /// <summary>A third baseman who juggled the ball was charged for it, though he still threw out the last man at home before the batter was at second.</summary>
+    /// <summary>
+    /// A third baseman who juggled the ball used to get an error, even when he still threw out the last man at
+    /// home before the batter reached second.
+    /// </summary>
     [Fact]
-    public void What_somebody_gains_after_the_third_out_is_nobodys_error()
+    public void A_base_reached_after_the_third_out_is_no_error()
     {
         Assert.True(match.RunTo(GameStateType.Ready2Hit));
         var game = match.Match;
@@ -129,9 +140,9 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         }
     }
 
-    /// <summary>Once a throw had cost a base, whoever had dropped the ball before it was charged, too.</summary>
+    /// <summary>If a throw had cost a base, a fielder who had dropped the ball before it used to get an error as well.</summary>
     [Fact]
-    public void Everybody_answers_for_his_own_mistake()
+    public void A_fielder_is_charged_only_with_his_own_error()
     {
         Assert.True(match.RunTo(GameStateType.Ready2Hit));
         var (judge, batter) = (Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER, Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER)!);
@@ -144,9 +155,9 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.Equal((0, 1), (judge.ErrorsOf(harmless), judge.ErrorsOf(costly)));
     }
 
-    /// <summary>An outfielder was charged for it when somebody else lost the ball later.</summary>
+    /// <summary>An outfielder who had dived in vain used to get an error if another fielder lost the ball later.</summary>
     [Fact]
-    public void A_dive_in_vain_is_no_error()
+    public void A_failed_dive_is_no_error()
     {
         var plan = Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
         Set(Vell.Mechanism.Option.Flag.Always_OutFielder_Miss_DivingCatch, Vell.Mechanism.Option.Flag.Always_Juggle);
@@ -157,12 +168,14 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
             Assert.DoesNotContain(match.Match.playerMgr.GetPlayer(plan.CatchPlayer!.DefenseRole), charged);
             return;
         }
-        Assert.Fail("nobody dives and nobody else loses the ball");
+        Assert.Fail("no outfielder has dived in vain before another fielder lost the ball");
     }
 
-    /// <summary>With nobody else on, a man who bobbled the relay was charged for an out at home to which nobody ran.</summary>
+    /// <summary>
+    /// With nobody on base, a fielder who fumbled the relay used to get an error for an out at home, though nobody ran there.
+    /// </summary>
     [Fact]
-    public void Nobody_has_made_an_error_when_the_batter_has_earned_his_base()
+    public void There_is_no_error_if_the_batter_would_have_reached_his_base_anyway()
     {
         Set(Vell.Mechanism.Option.Flag.Always_OutFielder_Miss_DivingCatch, Vell.Mechanism.Option.Flag.Always_Juggle);
         for (int i = 0; i < 60; i++)
@@ -172,11 +185,11 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         }
     }
 
-    /// <summary>He was on his way home anyway, unless the batter would have been the third out.</summary>
+    /// <summary>The runner would have scored without the error as well, unless the batter would have been the third out.</summary>
     [Theory]
     [InlineData(1, 1)]
     [InlineData(2, 0)]
-    public void A_run_on_a_dropped_grounder_is_batted_in_when_the_half_would_have_gone_on(int outs, int battedIn)
+    public void A_run_on_a_dropped_grounder_is_batted_in_if_the_inning_would_have_gone_on(int outs, int battedIn)
     {
         Set(Vell.Mechanism.Option.Flag.Always_Fumble);
         for (int i = 0; i < 60; i++)
@@ -188,15 +201,15 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
             Assert.Equal(battedIn, batter.GetRecord(BatterRecord.Type.RBI) - before);
             return;
         }
-        Assert.Fail("nobody scores on an error");
+        Assert.Fail("nobody has scored on an error");
     }
 
-    /// <summary>Who steals home with ball four has come by himself.</summary>
+    /// <summary>A runner who steals home during ball four scores by himself, and not because of the walk.</summary>
     [Theory]
     [InlineData("3", 0)]
     [InlineData("23", 0)]
     [InlineData("123", 1)]
-    public void A_walk_brings_home_whom_it_pushes(string runners, int battedIn)
+    public void A_walk_brings_in_only_runners_who_are_forced(string runners, int battedIn)
     {
         Assert.True(match.RunTo(GameStateType.Ready2Hit));
         var (game, batter) = (match.Match, match.Match.attackTeam.curBatter!.recorder!);
@@ -212,7 +225,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         foreach (var flag in flags) Engine.OPTION.SetFlag(flag);
     }
 
-    /// <summary>Plays a ball to the end, and says who has made an error by the book.</summary>
+    /// <summary>Plays a batted ball to the end, and returns the fielders who were charged with an error.</summary>
     List<Match.Player?> Charged(float speed, float up, float side, string runners, int outs)
     {
         Assert.True(match.RunTo(GameStateType.Ready2Hit));
@@ -225,13 +238,15 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         static int Errors(Match.Player? man) => man!.recorder!.GetRecord(BatterRecord.Type.BError) + man.recorder.GetRecord(PitcherRecord.Type.PError);
     }
 
-    /// <summary>The camera behind the plate once lost what came down there, and one high above it showed whoever caught it as a dot.</summary>
+    /// <summary>
+    /// The camera behind the plate used to lose such a ball when it came down, and a camera high above showed the fielder as a dot.
+    /// </summary>
     [Theory]
     [InlineData(22, 104, 0)]
     [InlineData(25, 99, 25)]
     [InlineData(28, 99, -35)]
     [InlineData(28, 94, 0)]
-    public void A_foul_pop_comes_down_into_the_picture_of_who_catches_it(float speed, float up, float side)
+    public void The_camera_shows_the_catch_of_a_foul_pop(float speed, float up, float side)
     {
         const float last = 0.13f, waits = 1, tall = 0.12f;
         var field = Engine.DEFENSE_MANAGER;
@@ -239,7 +254,8 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         match.Stepped = () =>
         {
             var camera = GameCamera.Inst;
-            // Up there is nothing but sky: whoever bats sees the park until the camera leaves him.
+            // If the camera looked up after the ball, it would show nothing but the sky. It has to show the
+            // ballpark until it leaves the batter.
             if (match.Match.GetGameState() == GameStateType.Throw) camera.ActiveBatterCamera(false);
             if (match.Match.GetGameState() == GameStateType.Hit && camera.goCamera!.Ahead.Y > 0.35f) lost.Add($"looks up {camera.goCamera.Ahead.Y:f2}");
             if (match.Match.GetGameState() != GameStateType.Control || match.Match.ballMgr.ballType != BallType.HitBall) return;
@@ -252,11 +268,13 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.Empty(lost);
     }
 
-    /// <summary>For three seconds there once was nothing but a dark roof, or somebody who ran to the wall and stood there.</summary>
+    /// <summary>
+    /// The camera used to show nothing but a dark roof for three seconds, or a fielder who ran to the wall and stood there.
+    /// </summary>
     [Theory]
     [InlineData(26, 112, 20)]
     [InlineData(25, 107, -10)]
-    public void A_high_foul_into_the_crowd_behind_the_plate_is_not_followed(float speed, float up, float side)
+    public void The_camera_doesn_t_follow_a_high_foul_into_the_crowd_behind_the_plate(float speed, float up, float side)
     {
         int looks = 0;
         match.Stepped = () =>
@@ -269,12 +287,15 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(looks > 0 && match.Match.gameInfo.isFoul);
     }
 
-    /// <summary>From centre field there once was nothing but the crowd behind a ball that rose, and later the men at home were dots before it.</summary>
+    /// <summary>
+    /// The camera in centre field used to follow the ball, with nothing but the crowd behind it. Later, it
+    /// showed the people at home plate as dots.
+    /// </summary>
     [Theory]
     [InlineData(41, 38, 10)]
     [InlineData(40, 55, -30)]
     [InlineData(35, 110, 20)]
-    public void After_a_high_hit_the_picture_stays_with_the_batter(float speed, float up, float side)
+    public void After_a_high_hit_the_camera_stays_with_the_batter(float speed, float up, float side)
     {
         var (least, looks) = (1f, 0);
         match.Stepped = () =>
@@ -290,7 +311,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(least > 0.25f, $"{least:p0} of the picture");
     }
 
-    /// <summary>From high above the foul the picture once swung past first base, and ended with nothing but the ground in it.</summary>
+    /// <summary>The camera high above the foul used to swing past first base, and ended up showing nothing but the ground.</summary>
     [Theory]
     [InlineData(22, 104, 0)]
     [InlineData(25, 99, 25)]
@@ -303,7 +324,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         match.Stepped = () =>
         {
             if (match.Match.GetGameState() != GameStateType.Control || match.Match.ballMgr.ballType == BallType.HitBall) return;
-            // Once it only goes around the infield the picture is about who has caught it.
+            // When the ball only goes around the infield, the camera shows the fielder who has caught it.
             if (field.THROW_MANAGER.IsRounding) return;
             if (++held == 30) field.BaseDefense(MBaseType.Base1);
             if (held > 30 && match.Match.ballMgr.GetBallPos() is var ball && !IsSeen(ball)) lost.Add($"{GameCamera.Inst.curCamTime:f2} s: {ball:f1}");
@@ -316,10 +337,10 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     static bool IsSeen(Vector3 place) =>
         Vector3.Dot(place - GameCamera.Inst.CurrentCameraPos(), GameCamera.Inst.goCamera!.Ahead) > 0 && GameUtil.GameWorldToScreen(place) / Screen.Size is { X: > 0 and < 1, Y: > 0 and < 1 };
 
-    /// <summary>The part of the picture's height that a man takes there; none when his feet aren't in it.</summary>
+    /// <summary>How much of the picture's height a man at this place takes. It is 0 if his feet aren't in the picture.</summary>
     static float HeightAt(Vector3 feet) => IsSeen(feet) ? (GameUtil.GameWorldToScreen(feet + 2 * Vector3.UnitY).Y - GameUtil.GameWorldToScreen(feet).Y) / Screen.Size.Y : 0;
 
-    /// <summary>The shot from below tilted the park as it turned after the ball.</summary>
+    /// <summary>The camera used to tilt when it turned after the ball from below.</summary>
     [Fact]
     public void The_horizon_is_level_behind_a_long_home_run()
     {
@@ -333,7 +354,9 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(tilt < 0.01f, $"{tilt:f3}");
     }
 
-    /// <summary>The picture once swung from the outfield to the plate, or began in the stand behind first base because the ball had been thrown before.</summary>
+    /// <summary>
+    /// The camera used to swing from the outfield to the plate. After an earlier throw, it even began in the stand behind first base.
+    /// </summary>
     [Theory]
     [InlineData(40, 20, 9, "2")]
     [InlineData(33, 42, -24, "3")]
@@ -341,7 +364,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     [InlineData(32, -3, -18, "")]
     [InlineData(48, -4, 8, "3")]
     [InlineData(42, -6, 0, "")]
-    public void The_camera_goes_along_with_each_throw_and_into_no_stand(float speed, float up, float side, string runners)
+    public void The_camera_follows_each_throw_smoothly_and_never_from_inside_a_stand(float speed, float up, float side, string runners)
     {
         var (ahead, beside, flown) = (Vector3.Zero, Vector3.Zero, 0);
         List<string> wrong = [];
@@ -367,9 +390,11 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.Empty(wrong);
     }
 
-    /// <summary>After a look at a runner it once began behind the plate again, and a throw home took it behind the stand.</summary>
+    /// <summary>
+    /// After showing a runner, the camera used to begin behind the plate again, and a throw home took it behind the stand.
+    /// </summary>
     [Fact]
-    public void A_picture_that_comes_back_to_the_ball_begins_beside_it()
+    public void A_camera_that_returns_to_the_ball_begins_beside_it()
     {
         float? away = null;
         match.Stepped = () =>
@@ -383,7 +408,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.InRange(away ?? 0, 1, 40);
     }
 
-    /// <summary>Between the lowest and the last seat of the lower deck, and not a metre above them.</summary>
+    /// <summary>Whether a place is in the lower deck, between its first and its last row, and less than a metre above the seats.</summary>
     static bool IsInStand(Vector3 place)
     {
         var wall = ParkOutline.Shown!.Spots.MinBy(spot => Vector2.Distance(spot.At, new(place.X, place.Z)));
@@ -391,7 +416,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         return part > 0 && place.Y < float.Lerp(wall.Wall, wall.LowerTop, part) + 1;
     }
 
-    /// <summary>The picture once left for a base as an outfielder threw, and for a second there was no ball in it.</summary>
+    /// <summary>The camera used to turn to a base when an outfielder threw, and for a second the ball wasn't in the picture.</summary>
     [Theory]
     [InlineData(35, 40, 20, "1")]
     [InlineData(36, 11, -6, "2")]
@@ -410,12 +435,14 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(flown > 30 && seen > 0.8f * flown, $"{seen} of {flown} steps");
     }
 
-    /// <summary>A run once came in while one looked at somebody who stood in the grass with the ball, and a double ended like that too.</summary>
+    /// <summary>
+    /// The camera used to show a fielder who stood in the grass with the ball while a run scored, and also at the end of a double.
+    /// </summary>
     [Theory]
     [InlineData(38.6f, 15, -1, "2", 2)]
     [InlineData(36, 11, -6, "2", 2)]
     [InlineData(48, 18, 18, "", 0)]
-    public void Once_the_ball_is_back_one_sees_who_comes_farthest(float speed, float up, float side, string runners, int who)
+    public void At_the_end_of_a_play_the_camera_shows_the_leading_runner(float speed, float up, float side, string runners, int who)
     {
         float? height = null;
         match.Stepped = () =>
@@ -426,7 +453,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(height > 0.2f, $"{height:p0} of the picture");
     }
 
-    /// <summary>Nobody was in a hurry, and he once had the throw while he still ran there, some metres before his bag.</summary>
+    /// <summary>The first baseman wasn't in a hurry, and used to catch the throw some metres before his base.</summary>
     [Fact]
     public void The_first_baseman_is_at_his_base_when_the_pitcher_throws_there()
     {
@@ -442,9 +469,9 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(away < 1.2f, $"{away:f1} m");
     }
 
-    /// <summary>The throw to first once ended in a picture of the whole infield.</summary>
+    /// <summary>The camera used to show the whole infield during an out at first.</summary>
     [Fact]
-    public void An_out_at_first_is_seen_from_near()
+    public void The_camera_is_close_to_an_out_at_first()
     {
         float? height = null;
         match.Stepped = () =>
@@ -452,14 +479,17 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
             if (height != null || Engine.OFFENSE_MANAGER.GetRunner(0) is not { isOut: true } batter) return;
             height = HeightAt(batter.GetFootStepPos());
         };
-        // One of these is fielded in time.
+        // At least one of these grounders is fielded in time.
         for (int side = -15; height == null && side < -5; side++) Assert.True(play.Hit(28, -2, side, "", 0));
         Assert.True(height > 0.1f, $"{height:p0} of the picture");
     }
 
-    /// <summary>A man who went on to third once took the picture along: first base was at its edge or beyond, and everybody a dot.</summary>
+    /// <summary>
+    /// The camera used to follow a man who went on to third. First base was at the edge of the picture or
+    /// outside, and everybody looked like a dot.
+    /// </summary>
     [Fact]
-    public void After_an_out_at_first_the_picture_stays_there()
+    public void After_an_out_at_first_the_camera_stays_there()
     {
         var (least, looks) = (1f, 0);
         match.Stepped = () =>
@@ -473,11 +503,11 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(least > 0.1f, $"{least:p0} of the picture");
     }
 
-    /// <summary>He who waits for it once was a dot, or the ball came down beside the picture.</summary>
+    /// <summary>The camera used to show the waiting fielder as a dot, or the ball came down outside the picture.</summary>
     [Theory]
     [InlineData(38, 45, -8)]
     [InlineData(36, 38, 25)]
-    public void A_fly_comes_down_into_the_picture_of_him_who_awaits_it(float speed, float up, float side)
+    public void The_camera_shows_the_fielder_and_the_ball_when_a_fly_comes_down(float speed, float up, float side)
     {
         var field = Engine.DEFENSE_MANAGER;
         var (least, looks, lost) = (1f, 0, 0);
@@ -494,9 +524,11 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(least > 0.1f, $"{least:p0} of the picture");
     }
 
-    /// <summary>When a ball had bounced out, the batter once stood at first base while the board had him at second.</summary>
+    /// <summary>
+    /// When a ball had bounced out of the field, the batter used to stand at first base, though the scoreboard showed him at second.
+    /// </summary>
     [Fact]
-    public void Who_is_given_two_bases_runs_there()
+    public void A_batter_who_is_awarded_two_bases_runs_to_second()
     {
         float away = float.MaxValue;
         match.Stepped = () =>
@@ -509,12 +541,12 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(away < 1, $"{away:f1} m");
     }
 
-    /// <summary>They once took a short step and looked after it.</summary>
+    /// <summary>These fielders used to take a short step and then just look after the ball.</summary>
     [Theory]
     [InlineData(26, E_PLAYER_POSITION.ePP_1B)]
     [InlineData(28, E_PLAYER_POSITION.ePP_1B)]
     [InlineData(-25, E_PLAYER_POSITION.ePP_3B)]
-    public void A_corner_infielder_goes_for_a_grounder_that_passes_him(float side, E_PLAYER_POSITION role)
+    public void A_corner_infielder_tries_to_reach_a_grounder_that_passes_him(float side, E_PLAYER_POSITION role)
     {
         const float passed = 1.1f;
         float way = 0;
@@ -528,14 +560,16 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(way > 1.4f, $"{way:f1} m");
     }
 
-    /// <summary>A first baseman once stopped a step before the bag, and a pitcher who came to cover it was beside it when he had the ball.</summary>
+    /// <summary>
+    /// A first baseman used to stop a step before his base, and a pitcher who came to cover it was beside it when he caught the ball.
+    /// </summary>
     [Theory]
     [InlineData(39, -12, 36, "2", 0, "first baseman runs to first")]
     [InlineData(18, -12, 28, "2", 0, "pitcher takes it on the base")]
     [InlineData(31, -4, 2, "12", 0, "second baseman runs to second")]
     [InlineData(26, 0, -36, "12", 0, "third baseman runs to third")]
     [InlineData(32, -8, -17, "1", 0, "throws to second")]
-    public void Who_puts_somebody_out_at_a_base_has_a_foot_on_it(float speed, float up, float side, string runners, int outs, string how)
+    public void A_fielder_who_puts_somebody_out_at_a_base_has_a_foot_on_it(float speed, float up, float side, string runners, int outs, string how)
     {
         var field = Engine.DEFENSE_MANAGER;
         List<float> away = [];
@@ -555,7 +589,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.All(away, static metres => Assert.True(metres < 0.3f, $"{metres:f2} m"));
     }
 
-    /// <summary>He covers home, and once stepped onto the plate through the batter, who was only setting off.</summary>
+    /// <summary>The catcher has to cover home plate. He used to walk there right through the batter, who was only setting off.</summary>
     [Theory]
     [InlineData(43.3f, 8, 13, "123")]
     [InlineData(33, -8, 13, "3")]
@@ -571,10 +605,10 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(nearest > 0.9f, $"{nearest:f1} m");
     }
 
-    /// <summary>He once vanished from among those who celebrate, to the base that he was still running to.</summary>
+    /// <summary>When the others celebrated, this runner used to disappear to the base that he had been running to.</summary>
     [Fact]
     [BreaksRules("over in inning")]
-    public void Who_still_runs_when_the_match_is_won_stays_with_the_others()
+    public void A_runner_who_still_runs_when_the_match_is_won_stays_with_the_others()
     {
         Assert.True(match.RunTo(GameStateType.Ready2Hit));
         var game = match.Match;
@@ -591,7 +625,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(Vector3.Distance(Vell.Mechanism.Utility.GetBasePos(MBaseType.Base1), runner.GetPosition()) < 5, $"{runner.GetPosition()}");
     }
 
-    /// <summary>He once jogged after it while the batter came all the way round.</summary>
+    /// <summary>The outfielder used to jog after the ball while the batter ran around all the bases.</summary>
     [Fact]
     public void An_outfielder_who_has_missed_a_ball_runs_after_it()
     {
@@ -616,7 +650,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     }
 
     [Fact]
-    public void A_dead_foul_takes_its_mark_along()
+    public void The_mark_of_a_foul_ball_disappears_when_the_ball_is_dead()
     {
         bool isMarked = false;
         match.Stepped = () => isMarked |= IsMarked();
@@ -627,11 +661,11 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         bool IsMarked() => match.Match.ballMgr.ballObject!.Find("BallPos")!.Active;
     }
 
-    /// <summary>He once bent his arm back, and the ball passed his cap into the glove behind it.</summary>
+    /// <summary>The first baseman used to bend his arm back, so that the ball passed his cap before it reached the glove.</summary>
     [Theory]
     [InlineData(28, -2, -15)]
     [InlineData(32, -4, -19)]
-    public void The_first_baseman_takes_a_throw_before_his_face(float speed, float up, float side)
+    public void The_first_baseman_catches_a_throw_in_front_of_his_face(float speed, float up, float side)
     {
         var field = Engine.DEFENSE_MANAGER;
         float? ahead = null;
@@ -643,11 +677,14 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
 
             static float FromBag(Vector3 place) => Vector3.Distance(place with { Y = 0 }, Vell.Mechanism.Utility.GetBasePos(MBaseType.Base1) with { Y = 0 });
         };
-        Everybody_plays_his_part(speed, up, side, "", 0, "shortstop throws to first", "batter is out");
+        Fielders_and_runners_do_what_is_expected(speed, up, side, "", 0, "shortstop throws to first", "batter is out");
         Assert.True(ahead > 0.05f, $"{ahead:f2} m");
     }
 
-    /// <summary>Who jumps or steps after a throw has left the bag: the out comes only when he is back. After one from before the plate he once was so within a tick.</summary>
+    /// <summary>
+    /// A first baseman who jumps or steps aside for a throw leaves his base, and the runner is only out when he is back on it.
+    /// After throws from near the plate, he used to be back within a tick.
+    /// </summary>
     [Theory]
     [InlineData(402, "High_Jump", 34, -19, "shortstop")]
     [InlineData(403, "Wide", 34, -19, "shortstop")]
@@ -658,25 +695,28 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         int chance = Array.IndexOf(always.ConditionType, THROW_CATCH_CONDITION_TYPE.Random);
         var (priority, percent) = (always.Priority, always.ConditionParam[chance]);
         (always.Priority, always.ConditionParam[chance]) = (1, 100);
-        try { Everybody_plays_his_part(speed, -4, side, "", 0, $"{thrower} throws to first", $"first baseman takes it: {name}", "first baseman runs to first", "batter is out"); }
+        try { Fielders_and_runners_do_what_is_expected(speed, -4, side, "", 0, $"{thrower} throws to first", $"first baseman takes it: {name}", "first baseman runs to first", "batter is out"); }
         finally { (always.Priority, always.ConditionParam[chance]) = (priority, percent); }
     }
 
-    /// <summary>Who has leapt for a ball before leaves with the third out, though he still stretches for the throw: he once swung round the bag.</summary>
+    /// <summary>
+    /// With the third out, a first baseman leaves the field at once if he has leapt for a ball before, even while he still
+    /// stretches for the throw. He used to swing around his base then.
+    /// </summary>
     [Fact]
-    public void A_first_baseman_who_leaves_at_once_gets_up_where_he_is()
+    public void A_first_baseman_who_leaves_the_field_at_once_gets_up_where_he_is()
     {
         match.Stepped = static () =>
         {
             if (Engine.GetDPlayer(E_PLAYER_POSITION.ePP_1B) is { CurTime: < 1 } first) first.SetupGoDugoutType(Vell.Mechanism.DEFENSE_GO_DUGOUT_TYPE.GoDugout_Run_Clap, 1);
         };
-        Everybody_plays_his_part(28, -2, -15, "", 2, "shortstop throws to first", "first baseman takes it on the base", "  first baseman go dugout");
+        Fielders_and_runners_do_what_is_expected(28, -2, -15, "", 2, "shortstop throws to first", "first baseman takes it on the base", "  first baseman go dugout");
         Assert.Empty(match.Match.watch.Found);
     }
 
-    /// <summary>In most double plays the runner once slid into him who throws on to first.</summary>
+    /// <summary>In most double plays, the runner used to slide into the fielder who throws on to first.</summary>
     [Fact]
-    public void Who_slides_into_second_base_does_not_lie_in_the_man_there()
+    public void A_runner_who_slides_into_second_base_does_not_overlap_with_the_fielder()
     {
         const float oneBody = 0.45f;
         const int moment = 20;
@@ -690,16 +730,19 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         }
     }
 
-    /// <summary>A hit is shown, taken back and played. Without the first showing it ends alike.</summary>
+    /// <summary>
+    /// Without the setting Disable_HitRewind, the first moments of a hit are shown, taken back and then played. The play has to
+    /// end in the same way as with it.
+    /// </summary>
     [Fact]
     [BreaksRules("jumps")]
-    public void Showing_a_hit_first_changes_nothing()
+    public void Showing_a_hit_before_it_is_played_changes_nothing()
     {
         var chance = new Chance(11);
         List<string> differ = [];
         for (int i = 0; i < 200; i++)
         {
-            // Only close plays can differ, and there are few of them on flies.
+            // Only close plays could end differently, and flies rarely lead to any.
             float speed = chance.Range(18f, 46), up = chance.Range(-15f, 30), side = chance.Range(-40f, 40);
             string runners = string.Concat("123".Where(_ => chance.Range(0, 3) == 0));
             var (twice, once) = (Ends(true), Ends(false));
@@ -710,7 +753,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
                 var host = new HeadlessHost();
                 GameContent.Into(host);
                 var run = new WatchedMatch(host, (ulong)i + 1, 3103, 3203, 0);
-                // A showing asks luck more often, so both have their own only until the play begins.
+                // Showing the hit first uses additional random numbers. So both matches get the same new seed when the play itself begins.
                 var (before, begins) = (GameStateType.None, isShownFirst ? GameStateType.Control : GameStateType.Hit);
                 run.Stepped = () =>
                 {
@@ -726,13 +769,13 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         }
         Assert.True(differ.Count == 0, $"{differ.Count}\n{string.Join('\n', differ)}");
 
-        // Not where: on the run he is some centimetres further a part of a step later.
+        // The place of the catch isn't compared: during a run it can differ by some centimetres.
         static string? Holder(BattedPlay play) => play.Moments.FirstOrDefault(static m => m.What.Contains("has the ball")).What?.Split(" at ")[0];
     }
 
-    /// <summary>Hits by chance over all bases and outs: every play ends, and everybody is out, home or on a base.</summary>
+    /// <summary>Random hits with all numbers of runners and outs. Every play has to end, with everybody out, home or on a base.</summary>
     [Fact]
-    public void No_play_loses_anybody()
+    public void No_play_loses_a_runner()
     {
         var chance = new Chance(5);
         for (int i = 0; i < 200; i++)

@@ -39,7 +39,7 @@ public sealed class CoachTests : MatchTest
     [Theory]
     [InlineData(CoachPosType.DeadHit)]
     [InlineData(CoachPosType.BatterHit)]
-    public void He_walks_to_his_place_and_looks_where_the_order_says(CoachPosType where)
+    public void A_coach_walks_to_his_place_and_looks_in_the_right_direction(CoachPosType where)
     {
         Create();
         var coach = Coaches.GetCoach(MBaseType.Base1)!;
@@ -52,13 +52,15 @@ public sealed class CoachTests : MatchTest
         Assert.InRange(Math.Abs(CalculateUtility.GetAngleXZ(ahead, look)), 0, 20);
     }
 
-    /// <summary>The sign for his base is the same: the animator shows by "RunnerOut" whether he is glad.</summary>
+    /// <summary>
+    /// The signs for safe and out have the same number. The animator's parameter "RunnerOut" decides whether the coach looks pleased.
+    /// </summary>
     [Theory]
     [InlineData(CoachJudge.Safe, 200, "REACH.Safe")]
     [InlineData(CoachJudge.Out, 200, "REACH.Out")]
     [InlineData(CoachJudge.DeadHeatSafe, 250, "DEAD_HEAT.Safe")]
     [InlineData(CoachJudge.DeadHeatOut, 250, "DEAD_HEAT.Out")]
-    public void He_shows_what_has_become_of_his_runner(CoachJudge judge, int sign, string motion)
+    public void A_coach_shows_whether_his_runner_is_safe_or_out(CoachJudge judge, int sign, string motion)
     {
         Create();
         var coach = Coaches.GetCoach(MBaseType.Base1)!;
@@ -77,10 +79,10 @@ public sealed class CoachTests : MatchTest
     [InlineData(12, 0)]
     [InlineData(24, 0)]
     [InlineData(-1, 0)]
-    public void Each_base_has_its_coach(int param, int role) => Assert.Equal((E_PLAYER_POSITION)role, CoachFunc.GetTargetCoach(param));
+    public void Each_event_at_a_base_belongs_to_the_right_coach(int param, int role) => Assert.Equal((E_PLAYER_POSITION)role, CoachFunc.GetTargetCoach(param));
 
     [Fact]
-    public void Every_event_passes_with_and_without_coaches()
+    public void No_event_fails_with_or_without_coaches()
     {
         for (int round = 0; round < 2; round++)
         {

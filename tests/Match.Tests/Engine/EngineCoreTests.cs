@@ -4,7 +4,7 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Tests;
 
-/// <summary>What all parts of the play engine share: the clock's steps, the record of the play, the values of a player.</summary>
+/// <summary>What all parts of the play engine use: the planned steps of a play, its record, and the values of a player.</summary>
 public sealed class EngineCoreTests : MatchTest
 {
     readonly DefenseManager defense;
@@ -23,7 +23,7 @@ public sealed class EngineCoreTests : MatchTest
     }
 
     [Fact]
-    public void Steps_of_a_play_come_at_their_time_on_a_clock_that_may_start_anew()
+    public void Steps_of_a_play_come_at_their_time_even_if_the_clock_is_set_back()
     {
         var done = new List<string>();
         void Plan(string name, float delay, Action? then = null) => DInvokeManager.Invoke(name, _ => { done.Add(name); then?.Invoke(); }, delay);
@@ -45,7 +45,7 @@ public sealed class EngineCoreTests : MatchTest
         defense.SetPlay(false);
         Run(60);
         Assert.Empty(done);
-        // A clock that goes back lets steps wait for their old time: 0.52 s.
+        // After the clock has been set back, steps still wait for their old time, which is 0.52 s here.
         defense.SetPlay(true);
         defense.OnHold_Event();
         Run(30);
@@ -64,7 +64,7 @@ public sealed class EngineCoreTests : MatchTest
     [InlineData(true, true, true, MControlType.AI)]
     [InlineData(false, true, false, MControlType.AI)]
     [InlineData(false, false, true, MControlType.None)]
-    public void A_side_is_driven_by_its_user_the_computer_or_nobody(bool user, bool computer, bool auto, MControlType expected)
+    public void A_club_is_controlled_by_its_user_the_computer_or_nobody(bool user, bool computer, bool auto, MControlType expected)
     {
         Engine.EVENT_MANAGER.OnSetup_ControlType(user, computer, auto, !user, false, false);
         Assert.Equal(expected, Engine.INFO_CONTAINER.DefenseControlType);
@@ -73,7 +73,7 @@ public sealed class EngineCoreTests : MatchTest
     }
 
     [Fact]
-    public void Steals_are_known_by_runner_and_by_base()
+    public void Steals_can_be_found_by_runner_and_by_base()
     {
         var info = Engine.INFO_CONTAINER;
         Assert.False(info.IsStealState());
@@ -119,7 +119,7 @@ public sealed class EngineCoreTests : MatchTest
     }
 
     [Fact]
-    public void A_player_keeps_one_actor_and_the_other_side_has_its_own()
+    public void A_player_keeps_his_actor_and_the_other_club_has_its_own()
     {
         static Actor? Enter(bool isHome, int id, E_PLAYER_POSITION role, SceneObject? body = null) =>
             Engine.CreateActor(isHome, id, body, role, false, 0, new PlayerAnimation(""), 1, id, id);
@@ -128,7 +128,7 @@ public sealed class EngineCoreTests : MatchTest
         Engine.SetupAI(fielder);
         Assert.Same(fielder, Engine.GetActor(E_PLAYER_POSITION.ePP_SS));
         Assert.Same(fielder, Enter(true, 7, E_PLAYER_POSITION.ePP_2B));
-        // His place is his present role, wherever he was filed.
+        // A player is found by his present role, not by the role in which he came into the game.
         Assert.Null(Engine.GetActor(E_PLAYER_POSITION.ePP_SS));
         Assert.Same(fielder, Engine.GetActor(E_PLAYER_POSITION.ePP_2B));
         Assert.NotSame(fielder, Enter(false, 7, E_PLAYER_POSITION.ePP_2B));
@@ -142,7 +142,7 @@ public sealed class EngineCoreTests : MatchTest
     [Theory]
     [InlineData(4, new[] { 1.6f, 0.4f, 0.2f, 0.2f })]
     [InlineData(1, new[] { 1.6f })]
-    public void A_helmet_hops_and_a_cap_lies_where_it_falls(int bounds, float[] tops)
+    public void A_helmet_bounces_on_the_ground_and_a_cap_doesn_t(int bounds, float[] tops)
     {
         var owner = new SceneObject("somebody");
         var part = LooseParts.Take(owner, "shell")!;
@@ -175,7 +175,7 @@ public sealed class EngineCoreTests : MatchTest
     [InlineData("shell")]
     [InlineData("mask")]
     [InlineData("bat")]
-    public void What_somebody_loses_is_seen_on_the_ground(string shape)
+    public void A_lost_cap_helmet_mask_or_bat_is_visible_on_the_ground(string shape)
     {
         var part = LooseParts.Take(new SceneObject("somebody"), shape)!;
         Assert.Equal(shape, Assert.Single(part.Object.GetBelow<Looks>()!.Object.Children, static o => o.Active).Get<Worn>()!.shape);

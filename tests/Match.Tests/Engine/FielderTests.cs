@@ -15,7 +15,7 @@ public sealed class FielderTests : MatchTest
         Engine.Initialize();
     }
 
-    /// <summary>A man of plain statistics, whatever the tables say of real ones.</summary>
+    /// <summary>A fielder with average values, independent of the tables.</summary>
     static DPlayer Fielder(E_PLAYER_POSITION role, Vector3 place, bool isLeftHand = false)
     {
         var actor = new Actor();
@@ -47,7 +47,7 @@ public sealed class FielderTests : MatchTest
     [Theory]
     [InlineData(80, 93.5f, 1.6875f, 4.1061f)]
     [InlineData(60, 81.6f, 2.7f, 4.8f)]
-    public void A_ball_off_the_wall_is_awaited_before_it_and_its_rebound_is_read_first(float from, float stop, float stopTime, float result)
+    public void A_fielder_waits_before_the_wall_and_then_needs_time_to_judge_the_rebound(float from, float stop, float stopTime, float result)
     {
         var player = Fielder(E_PLAYER_POSITION.ePP_CF, new Vector3(0, 0, from));
         player.Fence_Play_Delay = 1;
@@ -56,14 +56,14 @@ public sealed class FielderTests : MatchTest
     }
 
     [Fact]
-    public void Only_who_has_never_caught_is_late_with_a_throw_at_a_thief()
+    public void Only_a_man_who_has_never_been_catcher_throws_late_after_a_steal()
     {
         Assert.True(ActorAttribute.CalcCatcherDelay(0) > 0);
         Assert.Equal(0, ActorAttribute.CalcCatcherDelay(0.01f));
     }
 
     [Fact]
-    public void Somebody_without_speed_never_arrives_but_the_play_goes_on()
+    public void A_fielder_without_speed_never_arrives_but_has_a_valid_time()
     {
         var player = Fielder(E_PLAYER_POSITION.ePP_SS, new Vector3(0, 0, 40));
         player.Safe_Zone_Speed = player.Safe_Zone_Start_Speed = player.Full_Speed_Reach_Dist = 0;
@@ -76,7 +76,7 @@ public sealed class FielderTests : MatchTest
     [InlineData(1.6f, true, false)]
     [InlineData(1.1f, false, true)]
     [InlineData(0, false, true)]
-    public void The_less_time_he_has_the_more_he_must_give(float time, bool tough, bool dynamic)
+    public void The_less_time_a_fielder_has_the_harder_the_catch(float time, bool tough, bool dynamic)
     {
         var (from, to) = (new Vector3(0, 0, 40), new Vector3(10, 3, 40));
         var player = Fielder(E_PLAYER_POSITION.ePP_SS, from);
@@ -89,7 +89,7 @@ public sealed class FielderTests : MatchTest
     [InlineData(1, 1, Back, Back)]
     [InlineData(0, -1, Front, Front)]
     [InlineData(0, 0, Front, Front)]
-    public void The_glove_decides_which_side_is_which(float x, float z, DEFENSE_DIRECTION right, DEFENSE_DIRECTION left)
+    public void The_hand_with_the_glove_decides_which_side_is_the_forehand(float x, float z, DEFENSE_DIRECTION right, DEFENSE_DIRECTION left)
     {
         Assert.Equal(right, DPlayerFunc.CalcDirection(home, false, new Vector3(x, 0, z), out _));
         Assert.Equal(left, DPlayerFunc.CalcDirection(home, true, new Vector3(x, 0, z), out _));
@@ -100,7 +100,7 @@ public sealed class FielderTests : MatchTest
     [InlineData(-35, false, Front)]
     [InlineData(35, true, Front)]
     [InlineData(-35, true, ForeHand)]
-    public void What_comes_a_little_to_the_backhand_side_is_taken_in_front(float angle, bool isLeftHand, DEFENSE_DIRECTION expected) =>
+    public void A_ball_slightly_to_the_backhand_side_is_caught_in_front(float angle, bool isLeftHand, DEFENSE_DIRECTION expected) =>
         Assert.Equal(expected, DPlayerFunc.CalcDirection_WideForeHand(home, isLeftHand, CalculateUtility.RotateVectorToAngle(home, angle)));
 
     [Theory]
@@ -109,7 +109,7 @@ public sealed class FielderTests : MatchTest
     [InlineData(E_PLAYER_POSITION.ePP_C, 0, 1, 33)]
     [InlineData(E_PLAYER_POSITION.ePP_P, 0, 1, 134)]
     [InlineData(E_PLAYER_POSITION.ePP_P, 1, 0, 131)]
-    public void He_sets_off_over_the_right_shoulder(E_PLAYER_POSITION role, float x, float z, int expected)
+    public void A_fielder_turns_to_the_correct_side_when_he_sets_off(E_PLAYER_POSITION role, float x, float z, int expected)
     {
         var place = new Vector3(0, 0, 18);
         Assert.Equal(expected, DPlayerFunc.GetDirectionalRunType(Fielder(role, place), DEFENSE_RUN_TYPE.Fast, place + new Vector3(x, 0, z) * 10, home));
@@ -134,7 +134,7 @@ public sealed class FielderTests : MatchTest
         Assert.Equal(11, catcher.GetParameter("DefenseReadyType"));
     }
 
-    /// <summary>One who can move: with a body and an animator.</summary>
+    /// <summary>A fielder who can be animated, as he has a body and an animator.</summary>
     static DPlayer Dressed(E_PLAYER_POSITION role)
     {
         var player = Fielder(role, new Vector3(0, 0, 80));
@@ -162,9 +162,9 @@ public sealed class FielderTests : MatchTest
         Assert.Equal(90, player.FootStepPos.Z, 1e-4f);
     }
 
-    /// <summary>As soon as he had the ball he once was back where the wall had come near.</summary>
+    /// <summary>As soon as the fielder had the ball, he used to jump back to the place where he had come near the wall.</summary>
     [Fact]
-    public void Who_runs_to_a_ball_at_the_wall_stays_there()
+    public void A_fielder_who_runs_to_a_ball_at_the_wall_stays_there()
     {
         _ = new BallYard("Saltmarch");
         float wall = 100;
@@ -194,7 +194,7 @@ public sealed class FielderTests : MatchTest
     }
 
     [Fact]
-    public void A_clock_that_begins_anew_takes_its_time_off_a_turn_that_is_still_to_come()
+    public void When_the_clock_starts_again_a_planned_turn_comes_earlier_by_the_time_that_has_passed()
     {
         var player = Fielder(E_PLAYER_POSITION.ePP_SS, new Vector3(0, 0, 30));
         player.SetRotation(Quaternion.Identity);
@@ -207,9 +207,9 @@ public sealed class FielderTests : MatchTest
         Assert.Equal(-1, player.forwardVector().Z, 1e-3f);
     }
 
-    /// <summary>He once swung back to where the older turn would have had him by itself.</summary>
+    /// <summary>The fielder used to swing back to the direction that the older turn alone would have led to.</summary>
     [Fact]
-    public void Of_two_turns_the_older_goes_on_from_where_the_newer_has_ended()
+    public void When_two_turns_overlap_the_older_continues_from_where_the_newer_has_ended()
     {
         var player = Fielder(E_PLAYER_POSITION.ePP_1B, new Vector3(0, 0, 30));
         player.SetRotation(Quaternion.Identity);
@@ -224,10 +224,10 @@ public sealed class FielderTests : MatchTest
     }
 
     [Fact]
-    public void He_turns_to_the_ball_in_his_time()
+    public void A_fielder_turns_to_the_ball_in_the_given_time()
     {
         var player = Fielder(E_PLAYER_POSITION.ePP_RF, new Vector3(80, 0, 0));
-        // A ball that doesn't fly lies at home plate.
+        // A ball that doesn't fly is at home plate.
         var ball = new SceneObject("ball").Add<BallPhysics>();
         player.AddActRotationToBall(0.5f, 1);
         foreach (var (time, angle) in new[] { (0.4f, 0), (0.6f, 9), (1, 45), (1.6f, 90), (2, 90) })
@@ -238,7 +238,7 @@ public sealed class FielderTests : MatchTest
     }
 
     [Fact]
-    public void He_walks_to_a_place_with_his_face_to_home_plate()
+    public void A_fielder_can_walk_to_a_place_while_he_faces_home_plate()
     {
         var player = Dressed(E_PLAYER_POSITION.ePP_CF);
         player.SetRotation(Quaternion.Identity);
@@ -254,7 +254,7 @@ public sealed class FielderTests : MatchTest
     }
 
     [Fact]
-    public void It_is_known_when_a_base_will_be_covered()
+    public void The_time_at_which_a_base_is_covered_is_known()
     {
         var formation = Engine.DEFENSE_MANAGER.FIELD_FORMATION_MANAGER;
         var player = Fielder(E_PLAYER_POSITION.ePP_SS, new Vector3(-5, 0, 30));
@@ -266,7 +266,7 @@ public sealed class FielderTests : MatchTest
     }
 
     [Fact]
-    public void A_new_plan_drops_what_has_not_begun_but_never_a_run()
+    public void A_new_plan_cancels_acts_that_have_not_begun_but_never_a_run()
     {
         var player = Dressed(E_PLAYER_POSITION.ePP_CF);
         player.AddActMove(0, 3, new Vector3(0, 0, 80), new Vector3(0, 0, 90));
@@ -281,7 +281,7 @@ public sealed class FielderTests : MatchTest
     [Theory]
     [InlineData(5, 3.7f, false)]
     [InlineData(5.2f, 3.7f, true)]
-    public void Under_a_fly_he_runs_slows_down_waits_and_perhaps_calls(float time, float callTime, bool calls)
+    public void A_fielder_runs_to_a_fly_slows_down_waits_and_calls_if_he_has_time(float time, float callTime, bool calls)
     {
         var player = Dressed(E_PLAYER_POSITION.ePP_CF);
         var ball = new SceneObject("ball").Add<BallPhysics>();
@@ -296,9 +296,9 @@ public sealed class FielderTests : MatchTest
         Assert.Equal(calls, motions.TryGetValue("CallPlay", out float call) && MathF.Abs(call - callTime) < 1e-3f);
     }
 
-    /// <summary>A catcher once was seven metres away a quarter of a second after he had set off.</summary>
+    /// <summary>A catcher used to be seven metres away a quarter of a second after he had set off.</summary>
     [Fact]
-    public void Whose_catch_begins_soon_runs_as_fast_as_a_man_can()
+    public void A_fielder_whose_catch_begins_soon_runs_no_faster_than_a_man_can()
     {
         var player = Dressed(E_PLAYER_POSITION.ePP_CF);
         var plan = new DHitCatchInfo { MotionInfo = new DHitCatchMotionInfo { MotionTime = 0.8f }, MoveType = HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME_2STEP };
@@ -324,7 +324,7 @@ public sealed class FielderTests : MatchTest
     [Theory]
     [InlineData(2.9f, E_PLAYER_POSITION.ePP_2B)]
     [InlineData(3, E_PLAYER_POSITION.ePP_1B)]
-    public void The_first_baseman_leaves_a_ball_to_those_who_needn_t_cover_first(float second, E_PLAYER_POSITION expected)
+    public void The_first_baseman_leaves_a_ball_to_a_man_who_needn_t_cover_first(float second, E_PLAYER_POSITION expected)
     {
         (Engine.INFO_CONTAINER.outCount, Engine.INFO_CONTAINER.LRValue) = (2, 25);
         var place = new Vector3(15, 0, 25);
@@ -335,7 +335,7 @@ public sealed class FielderTests : MatchTest
     }
 
     [Fact]
-    public void He_doesn_t_leave_it_to_somebody_who_picks_it_up_in_the_outfield()
+    public void The_first_baseman_doesn_t_leave_a_ball_to_a_man_who_would_reach_it_in_the_outfield()
     {
         (Engine.INFO_CONTAINER.outCount, Engine.INFO_CONTAINER.LRValue) = (2, 14);
         Assert.Equal(E_PLAYER_POSITION.ePP_1B, Taker(
@@ -344,7 +344,7 @@ public sealed class FielderTests : MatchTest
     }
 
     [Fact]
-    public void A_pop_up_is_one_man_s_and_never_the_pitcher_s()
+    public void A_pop_up_belongs_to_an_infielder_and_not_to_the_pitcher()
     {
         var fall = new Vector3(3, 0, 22);
         var pitcher = Candidate(E_PLAYER_POSITION.ePP_P, 4, new Vector3(0, 0, 18), fall, true);
@@ -354,7 +354,7 @@ public sealed class FielderTests : MatchTest
     }
 
     [Fact]
-    public void A_deep_fly_is_an_outfielder_s_even_from_farther_away()
+    public void A_deep_fly_belongs_to_an_outfielder_even_if_he_is_farther_away()
     {
         var fall = new Vector3(0, 0, 60);
         Assert.Equal(E_PLAYER_POSITION.ePP_CF, Taker(

@@ -5,7 +5,9 @@ using static Ballclub.Vell.Mechanism.CalculateUtility;
 
 namespace Ballclub.Tests;
 
-/// <summary>Directions and ways that everybody on the field reckons with. A wrong sign in one of them looks like a clumsy player.</summary>
+/// <summary>
+/// Directions and paths that all people on the field depend on. A wrong sign in one of these calculations looks like a clumsy player.
+/// </summary>
 public sealed class GeometryTests : MatchTest
 {
     public GeometryTests()
@@ -15,24 +17,27 @@ public sealed class GeometryTests : MatchTest
     }
 
     static void Near(Vector3 expected, Vector3 actual, float within = 0.01f) =>
-        Assert.True(Vector3.Distance(expected, actual) < within, $"{actual} in place of {expected}");
+        Assert.True(Vector3.Distance(expected, actual) < within, $"{actual} instead of {expected}");
 
     [Fact]
-    public void Angles_count_from_the_first_direction_to_the_left()
+    public void Angles_are_measured_from_the_first_direction_to_the_left()
     {
         Near(-Vector3.UnitX, RotateVectorToAngle(Vector3.UnitZ, 90));
         Assert.Equal(-90, GetAngleXZ(Vector3.UnitZ, Vector3.UnitX), 0.01f);
         Assert.Equal(-180, GetAngleXZ(Vector3.UnitZ, -Vector3.UnitZ), 0.01f);
     }
 
-    /// <summary>Degrees from centre field towards first base, and where he faces halfway when he turns over his left or right side.</summary>
+    /// <summary>
+    /// The directions before and after a turn, in degrees from centre field towards first base, and the directions halfway if he
+    /// turns over his left or his right side.
+    /// </summary>
     [Theory]
     [InlineData(-30, -10, -20, 160)]
     [InlineData(30, 10, -160, 20)]
     [InlineData(-20, 40, 10, -170)]
     [InlineData(170, -170, 180, 0)]
     [InlineData(100, -100, 180, 0)]
-    public void Halfway_of_a_turn_depends_on_its_side(float from, float to, float left, float right)
+    public void The_direction_halfway_through_a_turn_depends_on_its_side(float from, float to, float left, float right)
     {
         Quaternion start = Turn.FromEuler(0, from, 0), end = Turn.FromEuler(0, to, 0);
         Near(AngleToXZNormal(left), CalcMidRotPosition(true, start, end));
@@ -40,7 +45,7 @@ public sealed class GeometryTests : MatchTest
     }
 
     [Fact]
-    public void Who_covers_second_stands_beside_the_bag_on_the_side_of_his_glove()
+    public void A_man_who_covers_second_stands_beside_the_base_on_the_side_of_his_glove()
     {
         Near(new(0.3f, 0, 38.2f), CalcFeetAdjustBaseCoverPos(MBaseType.Base2, Vector3.Zero, isLeftHand: false, out bool isFirst));
         Assert.True(isFirst);
@@ -48,7 +53,7 @@ public sealed class GeometryTests : MatchTest
     }
 
     [Fact]
-    public void A_line_drive_is_in_reach_of_who_stands_near_its_way()
+    public void A_line_drive_is_in_reach_of_a_fielder_near_its_path()
     {
         Vector3 from = new(0, 0, 1), to = new(-20, 0, 61);
         Assert.True(DHitCatchFunc.CheckLineDriveRange(out var point, from, to, new(-10, 0, 33), 2.5f));
@@ -81,7 +86,7 @@ public sealed class GeometryTests : MatchTest
     [InlineData(4, 10, 0)]
     [InlineData(5, 10, 5)]
     [InlineData(7, 0, 0)]
-    public void A_runner_is_put_where_he_will_be_at_a_time(float time, float x, float z)
+    public void The_place_of_a_runner_can_be_predicted_for_any_time(float time, float x, float z)
     {
         static RunPathData Straight(Vector3 from, Vector3 to, float seconds) =>
             new() { startPos = from, startCurvePos = to, bezierCurvePos = to, endPos = to, totalDist = Vector3.Distance(from, to), linearMoveTime = seconds, reachTime = seconds };
@@ -97,14 +102,14 @@ public sealed class GeometryTests : MatchTest
     [InlineData(0.625f, 1.0625f, 4.5f, 12)]
     [InlineData(0.875f, 1.125f, 7.1875f, 17.875f)]
     [InlineData(1, 0, 8, 20)]
-    public void A_pitch_falls_on_a_parabola_and_swings_softly(float part, float x, float y, float z)
+    public void A_curve_through_five_points_is_smooth(float part, float x, float y, float z)
     {
         var way = new Spline();
         way.Initialize(5, [default, new(1, 1, 4), new(0, 3, 9), new(2, 6, 15), new(0, 8, 20)]);
         Near(new(x, y, z), way.FindPosition(part), 0.0001f);
     }
 
-    /// <summary>A whole flight without a wall, worked out by hand with these constants.</summary>
+    /// <summary>A whole flight without a wall. The expected values were calculated by hand from these constants.</summary>
     [Fact]
     public void A_fly_bounces_and_rolls_out()
     {
@@ -127,7 +132,7 @@ public sealed class GeometryTests : MatchTest
             Assert.Equal(5, ball.BallBounce_Array.Count(static item => item.IsUse));
             Assert.Equal(13.683f, ball.LiveTime, 0.03f);
             Near(new(-23.96f, 0.04f, 136.38f), ball.GetPosition(ball.LiveTime), 0.4f);
-            // However fast it is, a ball rolls as long.
+            // A ball rolls for the same time, however fast it is.
             Assert.Equal(6.8966f, ball.GetBallRollItem(0).ImpactTime, 0.001f);
         }
         finally { BallPhysicsConstantsTBL.Inst.Initialize(); }

@@ -5,7 +5,7 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Tests;
 
-/// <summary>What fielders and runners make of batted balls, thieves, pick-offs and third strikes that get away.</summary>
+/// <summary>What fielders and runners do about batted balls, steals, pick-offs and third strikes that get away.</summary>
 public sealed class PlayTests : MatchTest
 {
     readonly WatchedMatch match;
@@ -22,7 +22,7 @@ public sealed class PlayTests : MatchTest
     static DefenseManager Field => Engine.DEFENSE_MANAGER;
     static RunnerAI Runner(int index) => Engine.OFFENSE_MANAGER.GetRunner(index)!;
 
-    /// <summary>The ball has just been hit.</summary>
+    /// <summary>Continues the match until the ball has just been hit.</summary>
     void Hit(float speed, float up, float side, string runners = "", int outs = 0) => Assert.True(play.Prepare(runners, outs) && play.Meet(speed, up, side));
 
     void End() => play.Until(static () => false);
@@ -35,7 +35,7 @@ public sealed class PlayTests : MatchTest
     [InlineData("a single to centre brings home the man from second", 40, 0, -2, "2", 0, 1, 1)]
     [InlineData("a long fly lets the man on third tag up", 33, 42, -24, "3", 1, 1, 0)]
     [InlineData("a foul fly is caught, nobody moves", 17.4f, 56, 46.8f, "13", 1, 0, 2)]
-    public void Plays_mostly_end_as_they_do_on_a_field(string what, float speed, float up, float side, string runners, int outs, int runs, int onBase)
+    public void Most_plays_end_as_in_real_baseball(string what, float speed, float up, float side, string runners, int outs, int runs, int onBase)
     {
         const int Plays = 21;
         var ends = new List<(int, int, int)>();
@@ -44,12 +44,12 @@ public sealed class PlayTests : MatchTest
             Assert.True(play.Hit(speed, up, side, runners, 0));
             ends.Add((play.Outs, play.Runs, play.LeftOn));
         }
-        // Now and then somebody drops a ball or throws it away.
+        // Some plays end differently, because somebody drops the ball or throws it away.
         Assert.True(ends.Count(end => end == (outs, runs, onBase)) > Plays / 2, $"{what} ended with {string.Join(' ', ends)} (outs, runs, on base)\n{Told}");
     }
 
     [Fact]
-    public void Whatever_a_fielder_is_to_do_has_a_movement()
+    public void Every_task_of_a_fielder_has_a_movement()
     {
         Hit(28, -2, -15);
         var errors = new List<string>();
@@ -63,7 +63,7 @@ public sealed class PlayTests : MatchTest
         Assert.Empty(errors);
     }
 
-    /// <summary>The turn once ended while the ball flew, and whoever ran on then was lost.</summary>
+    /// <summary>The turn used to end while the ball was still in the air, and a runner who ran on then was lost.</summary>
     [Fact]
     public void A_play_goes_on_when_one_more_throw_gets_away()
     {
@@ -78,7 +78,7 @@ public sealed class PlayTests : MatchTest
         }));
     }
 
-    /// <summary>The ball is in, and nobody runs any more.</summary>
+    /// <summary>Plays a single until the ball is back in the infield and nobody runs any more.</summary>
     void PlaySingle()
     {
         Engine.OPTION.SetFlag(Option.Flag.Disable_ThrowError);
@@ -87,9 +87,9 @@ public sealed class PlayTests : MatchTest
         Assert.True(play.Until(static () => Utility.IsEnableTurnEnd(false)));
     }
 
-    /// <summary>The ball could be thrown about for as long as somebody asked for it.</summary>
+    /// <summary>Without this limit, a user could let his fielders throw the ball around for as long as he liked.</summary>
     [Theory, InlineData(false), InlineData(true)]
-    public void When_all_is_over_the_ball_is_thrown_once_more_at_most(bool getsAway)
+    public void After_the_end_of_a_play_the_ball_is_thrown_once_more_at_most(bool getsAway)
     {
         PlaySingle();
         var (throws, ticks, wasThrowing) = (0, 0, false);
@@ -107,16 +107,16 @@ public sealed class PlayTests : MatchTest
         Assert.Equal(1, throws);
     }
 
-    /// <summary>The man with the ball once only looked on.</summary>
+    /// <summary>The fielder with the ball used to do nothing but watch.</summary>
     [Fact]
-    public void Who_runs_on_after_the_last_throw_can_be_tagged()
+    public void A_runner_who_runs_on_after_the_last_throw_can_be_tagged()
     {
         PlaySingle();
         Ask();
         Assert.True(Field.EndSituationOneMoreThrow);
         Assert.True(play.Until(() =>
         {
-            // A runner who goes to and fro keeps the turn from ending meanwhile.
+            // Holds the timer, so that the turn doesn't end meanwhile. In a match, a runner who goes to and fro has the same effect.
             ((BasePlayModule)Game.gameModule.curModule!).timer.Time = 0;
             return Field.IsPlayDone(false, false, MBaseType.None);
         }));
@@ -131,7 +131,7 @@ public sealed class PlayTests : MatchTest
         void Ask() => Game.gameInterface.OnThrow(BaseType.Base_2);
     }
 
-    /// <summary>He once took second base on it.</summary>
+    /// <summary>The runner used to take second base on such a ball.</summary>
     [Fact]
     public void Nobody_moves_up_on_a_foul_fly_that_is_dropped()
     {
@@ -141,7 +141,7 @@ public sealed class PlayTests : MatchTest
         Assert.Equal(MBaseType.Base1, Runner(1).targetBase);
     }
 
-    /// <summary>They once stood off their bases until the next pitch.</summary>
+    /// <summary>The runners used to stand off their bases until the next pitch.</summary>
     [Fact]
     public void Runners_go_back_from_their_leads_while_a_foul_fly_is_chased()
     {
@@ -152,9 +152,9 @@ public sealed class PlayTests : MatchTest
         Assert.InRange(Field.CurTime, 0, 2.5f);
     }
 
-    /// <summary>Whoever picks up what he has dropped has the ball, and waits for a new order.</summary>
+    /// <summary>A fielder who picks up the ball that he has dropped keeps it, and waits for a new order.</summary>
     [Fact]
-    public void An_early_order_is_forgotten_with_the_ball_that_is_dropped()
+    public void An_order_to_throw_is_cancelled_when_the_fielder_drops_the_ball()
     {
         Engine.OPTION.SetFlag(Option.Flag.Always_Safe_Catch);
         Engine.OPTION.SetFlag(Option.Flag.Always_Fumble);
@@ -168,9 +168,9 @@ public sealed class PlayTests : MatchTest
         Assert.Equal(DEFENSE_STATE_TYPE.HaveBall, Field.HIT_CATCH_MANAGER.CatchPlayer!.State);
     }
 
-    /// <summary>Where a hit is shown first and then played, he sets off both times.</summary>
+    /// <summary>If a hit is shown first and then played, the fielder has to run in the same way both times.</summary>
     [Fact]
-    public void An_infielder_runs_after_a_short_fly_twice_the_same_way()
+    public void An_infielder_runs_after_a_short_fly_in_the_same_way_both_times()
     {
         Engine.OPTION.AddFlag(Option.Flag.Disable_HitRewind, false);
         var dice = new Chance(3);
@@ -190,7 +190,7 @@ public sealed class PlayTests : MatchTest
             Assert.NotSame(shown, played);
             Assert.Equal(shown.actionType, played.actionType);
             Assert.Equal(shown.endTime, played.endTime, 0.001f);
-            // His place is that of his hips, and these sway.
+            // The places can differ a little, as the fielder's hips sway while he runs.
             Assert.True(Vector3.Distance(shown.endPos, played.endPos) < 0.2f, $"{shown.endPos} {played.endPos}");
         }
         Assert.Equal(5, runs);
@@ -198,18 +198,21 @@ public sealed class PlayTests : MatchTest
 
     static bool IsThrownTo(MBaseType place) => Field.THROW_MANAGER is { IsUnderWay: true, Info: { IsRounding: false } ball } && ball.TargetBase == place;
 
-    /// <summary>The throw to first gets away each time. Only where it lets somebody live does the book charge it.</summary>
+    /// <summary>
+    /// The throw to first gets away each time. It only counts as an error if it lets a batter reach a
+    /// base who would have been out otherwise.
+    /// </summary>
     [Theory]
     [InlineData("", true)]
     [InlineData("1", false)]
-    public void Nobody_is_blamed_for_the_second_half_of_a_double_play(string runners, bool isError)
+    public void A_failed_second_out_of_a_double_play_is_no_error(string runners, bool isError)
     {
         int charged = 0, plays = 0;
         for (int i = 0; i < 30 && plays < 5; i++)
         {
             Hit(32, -8, -17, runners);
             if (!play.Until(static () => IsThrownTo(MBaseType.Base1))) continue;
-            // After a dive the throw may be too late anyway.
+            // After a dive, the throw might have been too late anyway.
             if (Game.gameInfo.outCount != runners.Length || isError && !Field.TIME_EXPECT_MANAGER.CanBeatBatter) continue;
             Field.THROW_MANAGER.Info.IsThrowWide = true;
             End();
@@ -221,9 +224,11 @@ public sealed class PlayTests : MatchTest
         Assert.True(plays == 5 && charged == (isError ? plays : 0), $"{charged} of {plays} plays\n{Told}");
     }
 
-    /// <summary>The hitter stands on first when the throw after a runner gets away: the error is one, and the hit still a hit.</summary>
+    /// <summary>
+    /// The batter is already on first when a throw after another runner gets away. That is an error, but his hit remains a hit.
+    /// </summary>
     [Fact]
-    public void A_bad_throw_after_a_runner_takes_no_hit_away()
+    public void A_bad_throw_after_a_runner_doesn_t_take_away_the_hit()
     {
         bool isLost = false;
         for (int i = 0; i < 240 && !isLost; i++)
@@ -240,8 +245,8 @@ public sealed class PlayTests : MatchTest
         Assert.True(isLost);
     }
 
-    /// <summary>He dares too much: from that base he goes on at once.</summary>
-    /// <returns>He has left it.</returns>
+    /// <summary>Sends a runner on as soon as he has reached the given base, which is too daring.</summary>
+    /// <returns>False if he hasn't reached this base yet, or has left it already.</returns>
     static bool SendOn(int index, MBaseType from)
     {
         if (Engine.OFFENSE_MANAGER.GetRunner(index) is not { isOut: false } runner || runner.currentBase != from) return false;
@@ -249,9 +254,11 @@ public sealed class PlayTests : MatchTest
         return true;
     }
 
-    /// <summary>He tries for a triple, and the throw gets away. The run was in before, and no longer counted as batted in.</summary>
+    /// <summary>
+    /// The batter tries for a triple, and the throw gets away. A run that had scored before used to be taken from his runs batted in.
+    /// </summary>
     [Fact]
-    public void A_bad_throw_after_the_batter_adds_no_base_to_his_hit_and_takes_no_run_from_it()
+    public void A_bad_throw_after_the_batter_neither_adds_a_base_to_his_hit_nor_takes_away_a_run_batted_in()
     {
         var judge = Field.ERROR_JUDGE_MANAGER;
         bool isLost = false;
@@ -268,11 +275,14 @@ public sealed class PlayTests : MatchTest
         Assert.True(isLost);
     }
 
-    /// <summary>A run waits at home for the batter, and the second throw of a double play gets away: it counts as batted in, unless he would have been the third out.</summary>
+    /// <summary>
+    /// A runner is home, and then the second throw of a double play gets away. The run counts as batted in, unless the batter
+    /// would have been the third out.
+    /// </summary>
     [Theory]
     [InlineData(0, 0)]
     [InlineData(1, 1)]
-    public void A_run_that_is_home_before_a_bad_throw_to_first_is_not_let_in_by_it(int outs, int letIn)
+    public void A_run_that_scored_before_a_bad_throw_to_first_is_not_due_to_the_error(int outs, int letIn)
     {
         var judge = Field.ERROR_JUDGE_MANAGER;
         int plays = 0;
@@ -295,24 +305,23 @@ public sealed class PlayTests : MatchTest
         Assert.Equal(3, plays);
     }
 
-    /// <summary>Such a batter leaves time for a second out.</summary>
+    /// <summary>Makes the batter so slow that there is time for a second out.</summary>
     static void Slow(int metresPerSecond) => Runner(0).actor!.actorAttrib.SetPositionStat(ActorAttributeType.R_Default_Speed, metresPerSecond);
 
     [Theory]
     [InlineData("12", 1)]
     [InlineData("123", 1)]
     [InlineData("13", 0)]
-    public void Where_two_can_be_put_out_a_middle_infielder_throws_to_second(string runners, int outs)
+    public void If_a_double_play_is_possible_a_middle_infielder_throws_to_second(string runners, int outs)
     {
         int plays = 0;
         for (int i = 0; i < 12; i++)
         {
             Assert.True(play.Prepare(runners, outs));
-            // So slow that there is time for the second out.
             Slow(5);
             Assert.True(play.Meet(33, -8, i % 2 == 0 ? 12 : -20));
             End();
-            // From the ground he throws where he can, and one who has fumbled the ball takes the out that is sure.
+            // A fielder on the ground throws wherever he can, and one who has fumbled the ball takes the safest out.
             if (Field.HIT_CATCH_MANAGER.CatchType is DEFENSE_HIT_CATCH_TYPE.Ground_Dynamic or > DEFENSE_HIT_CATCH_TYPE.Catch_Fumble) continue;
             plays++;
             Assert.True(play.Moments.Find(static moment => moment.What.EndsWith("is out")).What == "runner on first is out", Told);
@@ -323,7 +332,7 @@ public sealed class PlayTests : MatchTest
     [Theory]
     [InlineData(2.5f, E_PLAYER_POSITION.ePP_SS)]
     [InlineData(1.5f, E_PLAYER_POSITION.ePP_3B)]
-    public void Who_has_thrown_covers_a_base_that_he_has_much_nearer_than_its_man(float nearer, E_PLAYER_POSITION expected)
+    public void A_fielder_who_has_thrown_covers_a_base_if_he_is_much_nearer_than_its_own_baseman(float nearer, E_PLAYER_POSITION expected)
     {
         Assert.True(play.Prepare("", 0));
         var third = Utility.GetBasePos(MBaseType.Base3);
@@ -340,7 +349,7 @@ public sealed class PlayTests : MatchTest
     [InlineData(false, "")]
     [InlineData(true, "")]
     [InlineData(false, "2")]
-    public void A_dropped_third_strike_is_mostly_thrown_to_first(bool getsAway, string runners)
+    public void After_most_dropped_third_strikes_the_batter_is_thrown_out_at_first(bool getsAway, string runners)
     {
         int outs = 0;
         for (int i = 0; i < 9; i++)
@@ -359,7 +368,7 @@ public sealed class PlayTests : MatchTest
         Assert.True(outs > 4, $"{outs} of 9\n{Told}");
     }
 
-    /// <summary>A pitch that he lets go, and the man on that base runs.</summary>
+    /// <summary>A runner steals from the given base, while the batter lets the pitch go.</summary>
     void Steal(int from)
     {
         Assert.True(play.Prepare($"{from}", 0));
@@ -382,12 +391,12 @@ public sealed class PlayTests : MatchTest
     }
 
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
-    public void Thieves_and_pick_offs_end_with_a_man_on_base_or_out(int from)
+    public void Steals_and_pick_offs_end_with_the_runner_on_base_or_out(int from)
     {
         Engine.OPTION.SetFlag(Option.Flag.Disable_ThrowError);
         Steal(from);
         End();
-        // The batter stays at the plate.
+        // The batter is still at the plate, and counts as one of the two.
         Assert.Equal(2, play.Outs + play.Runs + play.LeftOn);
 
         PickOff(from, $"{from}");
@@ -396,9 +405,9 @@ public sealed class PlayTests : MatchTest
         Assert.True(Field.TAG_MANAGER.SetupDone);
     }
 
-    /// <summary>The first baseman catches the ball beside the bag and only has to step on it.</summary>
+    /// <summary>The first baseman catches the ball beside his base, and only has to step on it.</summary>
     [Fact]
-    public void A_thief_who_is_not_back_after_a_caught_liner_is_out_without_a_tag()
+    public void A_stealing_runner_who_is_not_back_after_a_caught_line_drive_is_out_without_a_tag()
     {
         for (int i = 0; i < 5; i++)
         {
@@ -410,9 +419,9 @@ public sealed class PlayTests : MatchTest
         }
     }
 
-    /// <summary>An ordinary lead is safe, a careless one a gamble.</summary>
+    /// <summary>A runner with an ordinary lead is always safe. A careless lead is a gamble.</summary>
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
-    public void Who_has_gone_too_far_is_sometimes_picked_off(int from)
+    public void A_runner_with_a_careless_lead_is_sometimes_picked_off(int from)
     {
         const int tries = 40;
         Assert.Equal(0, PickedOff(isCareless: false));
@@ -431,7 +440,7 @@ public sealed class PlayTests : MatchTest
         }
     }
 
-    /// <summary>Into a sure out, if somebody wants it: another runner may gain by it.</summary>
+    /// <summary>A user may send a runner into a certain out, because another runner may gain by it.</summary>
     [Fact]
     public void A_runner_may_be_sent_on_while_an_infielder_has_the_ball()
     {
@@ -443,7 +452,7 @@ public sealed class PlayTests : MatchTest
     }
 
     [Fact]
-    public void A_pick_off_goes_wide_as_often_as_any_throw()
+    public void A_pick_off_throw_goes_wide_as_often_as_any_other()
     {
         const int tries = 400, wide = 50;
         Assert.True(play.Prepare("1", 0));
@@ -492,7 +501,7 @@ public sealed class PlayTests : MatchTest
         Assert.InRange(farthest, 3, 12);
     }
 
-    /// <summary>It could still be caught at the fence.</summary>
+    /// <summary>Until then, the ball could still be caught at the fence.</summary>
     [Fact]
     public void On_a_home_run_the_runner_sets_off_when_the_ball_is_far_out()
     {
@@ -502,9 +511,9 @@ public sealed class PlayTests : MatchTest
         Assert.InRange(Field.BallPos().Length(), 65, 75);
     }
 
-    /// <summary>The play is at first: nobody waits on second until the runner has slid into him.</summary>
+    /// <summary>Since the play is at first, no fielder should wait on second base until the runner slides into him.</summary>
     [Fact]
-    public void A_fielder_without_a_play_leaves_second_base_to_the_runner()
+    public void A_fielder_who_expects_no_throw_leaves_second_base_to_the_runner()
     {
         Hit(29.2f, -40, -38, "1", 2);
         int together = 0;
@@ -517,9 +526,12 @@ public sealed class PlayTests : MatchTest
         Assert.InRange(together, 0, 10);
     }
 
-    /// <summary>One body's width, for longer than two take to pass each other.</summary>
+    /// <summary>
+    /// Two fielders count as standing in the same place if they are less than the width of a body apart, for
+    /// longer than it takes to pass each other.
+    /// </summary>
     [Fact]
-    public void Hardly_ever_do_two_fielders_stand_in_one_place()
+    public void Two_fielders_hardly_ever_stand_in_the_same_place()
     {
         const int plays = 300, mostTicks = 12;
         var dice = new Chance(10);
@@ -547,14 +559,16 @@ public sealed class PlayTests : MatchTest
         static Vector3 Place(int man) => Field.GetDPlayer((E_PLAYER_POSITION)man)!.FootStepPos;
     }
 
-    /// <summary>To others a liner gets by, a ball drops out of the glove, a throw goes wide.</summary>
+    /// <summary>
+    /// Without the skill, some line drives get past the fielder, some balls drop out of his glove, and some throws go wide.
+    /// </summary>
     [Theory]
     [InlineData(ActorSpecialAttributeType.D_LineDriveCatch, 45, 3, 0, E_PLAYER_POSITION.ePP_P)]
     [InlineData(ActorSpecialAttributeType.D_DivingCatch, 40, 3, -28, E_PLAYER_POSITION.ePP_3B)]
     [InlineData(ActorSpecialAttributeType.D_DivingCatch, 35, 28, 15, E_PLAYER_POSITION.ePP_RF)]
     [InlineData(ActorSpecialAttributeType.D_HomerunFenceCatch, 42.7f, 39.6f, -21.1f, E_PLAYER_POSITION.ePP_LF)]
     [InlineData(ActorSpecialAttributeType.D_RunningThrow, 37, -2.6f, -16.3f, E_PLAYER_POSITION.ePP_SS)]
-    public void Who_has_learned_a_play_needs_no_luck(ActorSpecialAttributeType learned, float speed, float up, float side, E_PLAYER_POSITION role)
+    public void A_fielder_with_the_skill_for_a_play_never_fails(ActorSpecialAttributeType learned, float speed, float up, float side, E_PLAYER_POSITION role)
     {
         bool isLiner = role is E_PLAYER_POSITION.ePP_P or E_PLAYER_POSITION.ePP_3B;
         Assert.InRange(Failures(), 1, 100);
@@ -581,7 +595,7 @@ public sealed class PlayTests : MatchTest
     }
 
     [Fact]
-    public void Only_who_has_learned_it_picks_up_slow_rollers_with_his_bare_hand()
+    public void Only_a_fielder_with_the_skill_picks_up_slow_rollers_with_his_bare_hand()
     {
         Assert.Equal(0, BareHands(18.4f, 8.3f, -36));
         Field.GetDPlayer(E_PLAYER_POSITION.ePP_3B)!.GetActor()!.actorAttrib.AddSpecialAttrib(ActorSpecialAttributeType.D_BareHandCatch);
@@ -601,7 +615,7 @@ public sealed class PlayTests : MatchTest
     }
 
     [Theory, InlineData(1), InlineData(2)]
-    public void A_thief_has_his_base_for_himself(int from)
+    public void No_fielder_stands_in_the_place_of_a_runner_who_has_stolen_a_base(int from)
     {
         for (int i = 0; i < 5; i++)
         {

@@ -21,7 +21,7 @@ public sealed class RunnerTests : MatchTest
         Info.OffenseControlType = MControlType.AI;
     }
 
-    /// <param name="ratio">0 the slowest, 1 the fastest.</param>
+    /// <param name="ratio">The runner's speed, from 0 for the slowest to 1 for the fastest.</param>
     static RunnerAI Put(int role, float ratio = 0.5f, bool left = false)
     {
         var o = new SceneObject("player");
@@ -39,14 +39,14 @@ public sealed class RunnerTests : MatchTest
         eachTick?.Invoke();
     }
 
-    /// <summary>Seconds from now until the defense can make a play at each base, home last.</summary>
+    /// <summary>Sets the seconds from now until the defence can make a play at each base, with home as the last one.</summary>
     static void DefenseAt(params ReadOnlySpan<float> bases)
     {
         for (int i = 0; i < bases.Length; i++) Engine.DEFENSE_MANAGER.TIME_EXPECT_MANAGER.TimeExpectPerBase[i + 1]!.ReachTime = bases[i];
     }
 
-    /// <summary>The runners have their leads and the pitch is on its way.</summary>
-    /// <param name="wait">Ticks for which they have been on their way to them when the pitcher begins.</param>
+    /// <summary>Lets the runners take their leads and the pitcher throw.</summary>
+    /// <param name="wait">Ticks that the runners have to take their leads before the pitcher begins.</param>
     void Pitch(int wait = 0, Action? eachTick = null)
     {
         Info.outCount = 0;
@@ -77,9 +77,9 @@ public sealed class RunnerTests : MatchTest
         return Offense.curTime - from;
     }
 
-    /// <summary>Whoever bats sees the man on second, who once stood there from one picture to the next.</summary>
+    /// <summary>The camera behind the plate shows the runner on second, who used to jump to his lead from one frame to the next.</summary>
     [Fact]
-    public void A_lead_counts_as_soon_as_the_pitcher_begins_and_is_seen_to_be_taken()
+    public void A_lead_counts_as_soon_as_the_pitcher_begins_and_the_runner_walks_there_visibly()
     {
         var runner = Put(12);
         var (bag, body) = (Utility.GetBasePos(MBaseType.Base2), Vector3.Zero);
@@ -97,7 +97,7 @@ public sealed class RunnerTests : MatchTest
     [InlineData(0.5f, false, 4.4f, 4.6f)]
     [InlineData(1, false, 4, 4.2f)]
     [InlineData(1, true, 3.9f, 4.1f)]
-    public void From_the_contact_to_first_base(float ratio, bool left, float least, float most)
+    public void The_batter_reaches_first_base_in_a_realistic_time(float ratio, bool left, float least, float most)
     {
         var batter = Put(10, ratio, left);
         Pitch();
@@ -111,11 +111,11 @@ public sealed class RunnerTests : MatchTest
         Assert.True(Vector3.Distance(batter.GetFootStepPos(), Utility.GetBasePos(MBaseType.Base1)) < 0.3f);
     }
 
-    // Half the bag's width lies around its middle.
+    // The last distance below is half the width of a base, plus a small tolerance.
     [Theory]
     [InlineData(HITBALL_CATCH_TYPE.EasyInfieldGround, RReachMotion.Base23LegFirst)]
     [InlineData(HITBALL_CATCH_TYPE.OutfieldHit_Short, RReachMotion.Base23Normal)]
-    public void Runners_end_on_the_bag(HITBALL_CATCH_TYPE type, RReachMotion motion)
+    public void Runners_stop_on_their_base(HITBALL_CATCH_TYPE type, RReachMotion motion)
     {
         Put(10);
         var runner = Put(11);
@@ -123,7 +123,7 @@ public sealed class RunnerTests : MatchTest
         Hit(type);
         SecondsUntil(() => runner.currState == RunnerState.Reach);
         Assert.Equal((int)motion, AniParamFunc.GetInt(runner.actor, "ReachMotionDetail"));
-        // His foot is there before he lies still, a leg's length before it; then he gets up on it.
+        // His foot reaches the base before he comes to rest, with his body a leg's length before it. Then he gets up on the base.
         const int slide = 10, up = 90;
         const float leg = 0.9f;
         var (bag, first) = (Utility.GetBasePos(MBaseType.Base2), Utility.GetBasePos(MBaseType.Base1));
@@ -137,7 +137,7 @@ public sealed class RunnerTests : MatchTest
         }
     }
 
-    /// <summary>Out, he once stayed on the bag as if he were safe.</summary>
+    /// <summary>A runner who was out used to stay on the base as if he were safe.</summary>
     [Theory]
     [InlineData(RReachMotion.Base23Normal)]
     [InlineData(RReachMotion.Base23LegFirst)]
@@ -145,7 +145,7 @@ public sealed class RunnerTests : MatchTest
     [InlineData(RReachMotion.Base23LegPopUp)]
     [InlineData(RReachMotion.Base2CeremonySliding)]
     [InlineData(RReachMotion.Base2CeremonyStand)]
-    public void Who_is_out_at_second_leaves_however_he_came_in(RReachMotion motion)
+    public void A_runner_who_is_out_at_second_leaves_however_he_has_arrived(RReachMotion motion)
     {
         Put(10);
         var runner = Put(11);
@@ -158,9 +158,11 @@ public sealed class RunnerTests : MatchTest
         SecondsUntil(() => runner.currState == RunnerState.MoveDugOut, 4);
     }
 
-    /// <summary>Who had only feinted a start and was on his way back went on with it for some steps, and was a metre further with the next.</summary>
+    /// <summary>
+    /// When a runner had only feinted a start and was on his way back, he used to continue for some steps and then jumped by a metre.
+    /// </summary>
     [Fact]
-    public void A_fly_turns_a_runner_who_goes_back_to_his_base_where_he_is()
+    public void A_runner_on_his_way_back_turns_without_a_jump_when_a_fly_is_hit()
     {
         Put(10);
         var runner = Put(11, 1);
@@ -177,9 +179,9 @@ public sealed class RunnerTests : MatchTest
         }
     }
 
-    /// <summary>He was once set onto the bag out of his slide.</summary>
+    /// <summary>The runner used to jump onto the base in the middle of his slide.</summary>
     [Fact]
-    public void Who_slides_in_past_a_fielder_has_a_hand_on_the_bag()
+    public void A_runner_who_slides_past_a_fielder_arrives_without_a_jump()
     {
         Put(10);
         var runner = Put(11, 1);
@@ -211,7 +213,7 @@ public sealed class RunnerTests : MatchTest
     [InlineData(HITBALL_CATCH_TYPE.EasyOutfieldFly_Long)]
     [InlineData(HITBALL_CATCH_TYPE.EasyInfieldFly)]
     [InlineData(HITBALL_CATCH_TYPE.InfieldLineDrive)]
-    public void A_play_wound_back_runs_again_as_it_did(HITBALL_CATCH_TYPE type)
+    public void A_play_that_is_taken_back_repeats_exactly(HITBALL_CATCH_TYPE type)
     {
         RunnerAI[] men = [Put(11), Put(12, 0.9f), Put(13, 0.2f)];
         Put(10);
@@ -236,7 +238,7 @@ public sealed class RunnerTests : MatchTest
         Vector3[] Places() => [.. men.Select(static m => m.GetPosition())];
     }
 
-    // --- Bases. Each test goes through all eight ways in which they can be taken.
+    // --- Bases. Each test tries all eight combinations of taken bases.
 
     static void PutAll(int taken)
     {
@@ -246,7 +248,7 @@ public sealed class RunnerTests : MatchTest
             if ((taken >> i & 1) != 0) Put(11 + i, 0.3f + 0.2f * i);
     }
 
-    /// <summary>Those on base after the turn, and the runs.</summary>
+    /// <summary>Ends the turn, and returns the taken bases and the runs.</summary>
     static (int Taken, int Runs) After()
     {
         int runs = AIFunc.GetRunnerCount(RunnerCountType.score), men = Enumerable.Range(0, 4).Count(static i => Offense.GetRunner(i) != null);
@@ -262,7 +264,7 @@ public sealed class RunnerTests : MatchTest
         return (taken, runs);
     }
 
-    /// <summary>Everybody moves up by so many bases.</summary>
+    /// <summary>The expected result if everybody moves up by so many bases.</summary>
     static (int, int) Up(int taken, int bases)
     {
         int all = (taken << 1 | 1) << bases;
@@ -272,7 +274,7 @@ public sealed class RunnerTests : MatchTest
     [Theory]
     [InlineData(HitResult.Balls, OFFENSE_EVENT_TYPE.BaseOnBalls)]
     [InlineData(HitResult.HitByPitch, OFFENSE_EVENT_TYPE.HitByPitch)]
-    public void A_free_base_pushes_only_those_who_must_go(HitResult result, OFFENSE_EVENT_TYPE told)
+    public void A_walk_moves_only_the_runners_who_are_forced(HitResult result, OFFENSE_EVENT_TYPE told)
     {
         for (int taken = 0; taken < 8; taken++)
         {
@@ -290,10 +292,10 @@ public sealed class RunnerTests : MatchTest
     [Theory]
     [InlineData(HitResult.GroundDouble, OFFENSE_EVENT_TYPE.GroundDouble, 2)]
     [InlineData(HitResult.Homerun, OFFENSE_EVENT_TYPE.HomeRun, 4)]
-    public void A_ball_out_of_play_moves_everybody_alike(HitResult result, OFFENSE_EVENT_TYPE told, int bases)
+    public void A_ball_that_leaves_the_field_moves_everybody_by_the_same_number_of_bases(HitResult result, OFFENSE_EVENT_TYPE told, int bases)
     {
         for (int taken = 0; taken < 8; taken++)
-            // Until the ball leaves the field everybody runs; wherever they are then, and wherever they stop.
+            // Everybody runs until the ball leaves the field. This may happen at any moment, and wherever the runners are then.
             for (int ticks = 0; ticks < 60 * 8; ticks += 45)
             {
                 PutAll(taken);
@@ -308,9 +310,9 @@ public sealed class RunnerTests : MatchTest
             }
     }
 
-    /// <summary>In the middle of the scene he once was at second base.</summary>
+    /// <summary>The runner used to be at second base in the middle of the celebration.</summary>
     [Fact]
-    public void Who_greets_at_the_plate_after_a_home_run_stays_there()
+    public void A_runner_who_celebrates_a_home_run_at_the_plate_stays_there()
     {
         Put(10);
         var runner = Put(11);
@@ -321,17 +323,17 @@ public sealed class RunnerTests : MatchTest
         runner.SetActive(true);
         runner.SetPosition(Vector3.Zero);
         for (int i = 0; i < 400; i++) Tick();
-        // Here no scene stops his legs.
+        // In a match the scene would stop him; here he takes a few more steps.
         const float someSteps = 5;
         Assert.InRange(runner.GetPosition().Length(), 0, someSteps);
     }
 
-    // Average men need 3.3 s to the next base from their lead and about 3.6 s for each further one.
+    // With average speed, a runner needs 3.3 s from his lead to the next base, and about 3.6 s for each further one.
     [Theory]
     [InlineData(1, 5.5f)]
     [InlineData(2, 9.3f)]
     [InlineData(3, 13)]
-    public void A_hit_is_worth_as_many_bases_as_the_defense_leaves_time_for(int bases, float seconds)
+    public void Runners_take_as_many_bases_as_the_defence_leaves_time_for(int bases, float seconds)
     {
         for (int taken = 0; taken < 8; taken++)
         {
@@ -354,7 +356,7 @@ public sealed class RunnerTests : MatchTest
     [InlineData(0, MBaseType.Base2)]
     [InlineData(1, MBaseType.Base2)]
     [InlineData(2, MBaseType.BaseH)]
-    public void Only_with_two_out_does_nobody_wait_whether_a_fly_is_caught(int outs, MBaseType end)
+    public void Runners_wait_until_a_fly_is_caught_unless_there_are_two_outs(int outs, MBaseType end)
     {
         var runner = Put(12);
         Pitch();
@@ -366,7 +368,7 @@ public sealed class RunnerTests : MatchTest
     }
 
     [Fact]
-    public void A_longer_way_of_the_ball_changes_a_runners_mind_once()
+    public void There_is_a_single_throwing_time_from_which_on_a_runner_goes_on_to_third()
     {
         Put(10);
         var runner = Put(11);
@@ -390,17 +392,17 @@ public sealed class RunnerTests : MatchTest
         Assert.Equal(1, turns);
     }
 
-    /// <summary>He once went on at the heels of a man who had waited on first for a fly to fall in, and was home before him.</summary>
+    /// <summary>A fast batter used to run close behind a man who had waited on first for a fly to fall, and was home before him.</summary>
     [Theory]
     [InlineData(3)]
     [InlineData(3.5f)]
     [InlineData(4)]
-    public void A_fast_batter_passes_nobody_who_has_left_his_base_late(float late)
+    public void A_fast_batter_never_passes_a_runner_who_has_started_late(float late)
     {
         var (batter, first) = (Put(10, 1), Put(11, 0));
         Pitch();
         Hit(HITBALL_CATCH_TYPE.OutfieldHit_Long);
-        // By now everybody has looked at the ball once more.
+        // By then, all runners have reacted to the ball once more.
         for (int i = 0; i < 10; i++) Tick();
         Offense.SetBaseRun(first, MBaseType.Base1, forceRun: true);
         bool ran = false, hasLeft = false;
@@ -425,7 +427,7 @@ public sealed class RunnerTests : MatchTest
     // --- Outs
 
     [Fact]
-    public void Who_is_forced_depends_on_all_behind_him()
+    public void A_runner_is_forced_only_if_all_bases_behind_him_are_needed()
     {
         var (batter, first, second) = (Put(10), Put(11), Put(12));
         Pitch();
@@ -442,7 +444,7 @@ public sealed class RunnerTests : MatchTest
         Assert.False(first.isForce || second.isForce);
     }
 
-    // A man crosses home before somebody else is the third out, or the second.
+    // A runner scores before somebody else is the third out, or the second in a double play.
     [Theory]
     [InlineData(2, 10, false, false)]
     [InlineData(2, 11, false, false)]
@@ -460,11 +462,11 @@ public sealed class RunnerTests : MatchTest
         if (third.currState != RunnerState.Run) Offense.SetBaseRun(third, MBaseType.BaseH);
         SecondsUntil(() => Offense.curTime - Offense.hitTime > 0.55f);
         Offense.OnRun();
-        // Tagged at third base before the other one is home, he takes no run away; the batter does.
+        // This runner is tagged at third base before the other one is home, which takes no run away. The batter's out does.
         bool isTagged = doublePlay && role == 12;
         if (isTagged) Out(role);
         SecondsUntil(() => third.currentBase == MBaseType.BaseH);
-        // Past third he is no longer forced.
+        // A runner who has passed third is no longer forced.
         if (role == 12 && !doublePlay) SecondsUntil(() => Offense.GetRunner(0)!.currentBase == MBaseType.Base1);
         if (!isTagged) Out(role);
         if (doublePlay) Out(10);
@@ -478,11 +480,14 @@ public sealed class RunnerTests : MatchTest
         }
     }
 
-    /// <summary>Until then he could still be out on his way to first; past it an out of his takes no run away.</summary>
+    /// <summary>
+    /// Before that, the batter could still be put out on his way to first, and no run would count. Once he has passed
+    /// first, an out of his takes no run away.
+    /// </summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_run_counts_once_the_batter_stands_on_a_base_or_is_out_beyond_first(bool isOut)
+    public void A_run_counts_when_the_batter_is_on_a_base_or_is_out_past_first(bool isOut)
     {
         var (batter, second) = (Put(10), Put(12));
         Pitch();
@@ -501,9 +506,9 @@ public sealed class RunnerTests : MatchTest
         Assert.True(second.isScore);
     }
 
-    /// <summary>The first of them may win the match, and then the others have no run.</summary>
+    /// <summary>The order matters because the first of these runs may win the match, and then the other one doesn't count.</summary>
     [Fact]
-    public void Who_is_home_before_the_batter_scores_before_him()
+    public void A_runner_who_is_home_before_the_batter_scores_before_him()
     {
         var (batter, second) = (Put(10), Put(12));
         (Info.outCount, Info.isHit, Info.hitResult) = (0, true, HitResult.GroundBall);
@@ -523,7 +528,7 @@ public sealed class RunnerTests : MatchTest
     [Theory]
     [InlineData(1, true)]
     [InlineData(9, false)]
-    public void Who_comes_home_slides_when_the_throw_will_be_there_before_him(float throwTime, bool slides)
+    public void A_runner_slides_home_if_the_throw_will_be_there_before_him(float throwTime, bool slides)
     {
         Put(10);
         var third = Put(13);
@@ -536,13 +541,13 @@ public sealed class RunnerTests : MatchTest
         Assert.Equal(slides, third.runnerMotion!.RunnerSlidingReach());
     }
 
-    // --- A user's orders. Nobody moves by himself then, but forced runners do.
+    // --- A user's orders. Only forced runners move by themselves then.
 
     [Theory]
     [InlineData(0)]
     [InlineData(0.3f)]
     [InlineData(1.5f)]
-    public void A_user_calls_a_runner_back_and_sends_him_on_again(float after)
+    public void A_user_can_call_a_runner_back_and_send_him_on_again(float after)
     {
         Put(10);
         var runner = Put(12);
@@ -566,7 +571,7 @@ public sealed class RunnerTests : MatchTest
     [Theory]
     [InlineData(0)]
     [InlineData(0.6f)]
-    public void Who_is_on_his_way_back_and_sent_on_after_all_runs_there(float after)
+    public void A_runner_on_his_way_back_can_be_sent_on_again(float after)
     {
         Put(10);
         var runner = Put(12);
@@ -582,7 +587,7 @@ public sealed class RunnerTests : MatchTest
         RunsTo(runner, MBaseType.Base3);
     }
 
-    /// <summary>Step by step.</summary>
+    /// <summary>Waits until the runner is at the base, and checks that he never jumps on the way.</summary>
     void RunsTo(RunnerAI runner, MBaseType Base)
     {
         var place = runner.GetFootStepPos();
@@ -596,7 +601,7 @@ public sealed class RunnerTests : MatchTest
     }
 
     [Fact]
-    public void A_runner_under_way_goes_on_when_his_user_says_so_in_time()
+    public void A_runner_who_gets_the_order_in_time_goes_on_to_the_next_base()
     {
         var batter = Put(10);
         Pitch();
@@ -609,9 +614,9 @@ public sealed class RunnerTests : MatchTest
         Assert.Equal(MBaseType.Base2, batter.currentBase);
     }
 
-    /// <summary>Both once ended on third, as nobody had been on first to turn back.</summary>
+    /// <summary>Both runners used to end up on third, because only a runner who had started from first was sent back.</summary>
     [Fact]
-    public void Who_runs_to_a_base_on_which_somebody_stops_turns_back_however_far_behind_he_began()
+    public void A_runner_turns_back_when_another_one_stops_on_the_next_base_wherever_he_started()
     {
         var (batter, second) = (Put(10), Put(12));
         Pitch();
@@ -627,13 +632,13 @@ public sealed class RunnerTests : MatchTest
         Assert.Equal(MBaseType.Base2, batter.currentBase);
     }
 
-    // The slide has begun half a second after he is so near, and he stands on the base after one.
+    // The slide begins half a second after the runner has come so near, and half a second later he is on the base.
     [Theory]
     [InlineData(10, HITBALL_CATCH_TYPE.OutfieldHit_Short)]
     [InlineData(11, HITBALL_CATCH_TYPE.OutfieldHit_Short)]
     [InlineData(12, HITBALL_CATCH_TYPE.OutfieldHit_Short)]
     [InlineData(11, HITBALL_CATCH_TYPE.EasyInfieldGround)]
-    public void A_runner_sent_on_while_he_arrives_gets_there_first(int role, HITBALL_CATCH_TYPE type)
+    public void A_runner_who_is_sent_on_while_he_arrives_first_reaches_his_base(int role, HITBALL_CATCH_TYPE type)
     {
         for (float after = 0; after < 1.2f; after += 0.05f)
         {

@@ -27,7 +27,7 @@ public sealed class ThrowTests : MatchTest
         return player;
     }
 
-    /// <summary>The plan is reckoned apart from the flight, so both must agree.</summary>
+    /// <summary>A throw is planned without calculating its flight, so the two have to agree.</summary>
     [Theory]
     [InlineData(0, 0, 1.5f)]
     [InlineData(-9, 34, 1.1f)]
@@ -46,7 +46,7 @@ public sealed class ThrowTests : MatchTest
     [Theory]
     [InlineData(11, 1.5f)]
     [InlineData(6, 0.5f)]
-    public void A_lob_comes_to_the_chest(float metres, float time)
+    public void A_lob_arrives_at_the_height_of_the_chest(float metres, float time)
     {
         const float chest = 1.65f;
         var manager = Engine.DEFENSE_MANAGER.THROW_MANAGER;
@@ -56,7 +56,7 @@ public sealed class ThrowTests : MatchTest
         Assert.Equal(chest, yard.Ball.GetPosition(time).Y, 0.03f);
     }
 
-    /// <param name="part">Of the way after which a thrown ball has lost all its speed.</param>
+    /// <param name="part">The distance, as a part of the way after which a thrown ball would have lost all its speed.</param>
     [Theory]
     [InlineData(E_PLAYER_POSITION.ePP_SS, 0.5f, MBaseType.Base1, true)]
     [InlineData(E_PLAYER_POSITION.ePP_SS, 1.1f, MBaseType.Base1, true)]
@@ -64,7 +64,7 @@ public sealed class ThrowTests : MatchTest
     [InlineData(E_PLAYER_POSITION.ePP_CF, 0.99f, MBaseType.BaseH, false)]
     [InlineData(E_PLAYER_POSITION.ePP_CF, 0.99f, MBaseType.Relay, true)]
     [InlineData(E_PLAYER_POSITION.ePP_CF, 1.1f, MBaseType.Relay, false)]
-    public void Outfielders_reach_a_base_on_a_line_or_not_at_all(E_PLAYER_POSITION role, float part, MBaseType target, bool expected)
+    public void An_outfielder_throws_directly_to_a_base_or_not_at_all(E_PLAYER_POSITION role, float part, MBaseType target, bool expected)
     {
         const float speed = 30;
         float slowdown = BallPhysicsConstantsTBL.GetData(BallPhysicsConstantsType.ThrowBallSpeedDecrease), reach = speed * speed / 2 / slowdown;
@@ -73,9 +73,9 @@ public sealed class ThrowTests : MatchTest
         else Assert.Equal(MathF.Min(part, 1) * reach, speed * time - slowdown * time * time / 2, 0.01f);
     }
 
-    /// <summary>However much time he has: he once stood upright an instant after he had lain there.</summary>
+    /// <summary>He has to do so however much time he has. He used to stand upright a moment after he had been on the ground.</summary>
     [Fact]
-    public void Who_throws_right_out_of_a_dive_does_so_from_his_knees()
+    public void A_fielder_who_throws_right_after_a_dive_does_so_from_his_knees()
     {
         TestTables.Load(DThrowMotionConditionTBL.Inst, DThrowMotionInfoTBL.Inst);
         var plan = new DThrowInfo { Player = Fielder(E_PLAYER_POSITION.ePP_2B, 30), TargetBase = MBaseType.Base1, IsAfterDivingCatch = true, IsCancelDelay = true, IsEasyTo1B_Common = true };

@@ -5,7 +5,7 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Tests;
 
-/// <summary>Four umpires with the game's own motions: what they show is what the match has booked.</summary>
+/// <summary>Four umpires with the motions of the game. Their signs have to match the calls that the match has recorded.</summary>
 public sealed class UmpireTests : MatchTest
 {
     const E_PLAYER_POSITION Plate = E_PLAYER_POSITION.ePP_JUDGE_H, Second = E_PLAYER_POSITION.ePP_JUDGE_2B;
@@ -46,7 +46,7 @@ public sealed class UmpireTests : MatchTest
     [InlineData(0)]
     [InlineData(0.4f)]
     [InlineData(-0.4f)]
-    public void Who_leaves_the_field_passes_an_umpire_at_arm_s_length(float aside)
+    public void People_who_leave_the_field_pass_an_umpire_at_arm_s_length(float aside)
     {
         var umpire = Umpires.GetJudge(Second)!.GetPos();
         var at = umpire + new Vector3(aside, 0, 6);
@@ -85,7 +85,7 @@ public sealed class UmpireTests : MatchTest
     [InlineData(TurnResult.Foul, "Foul")]
     [InlineData(TurnResult.Foul, "Foul", 130)]
     [InlineData(TurnResult.IntentionalWalk, "SET")]
-    public void The_plate_umpire_calls_the_pitch_as_booked(TurnResult result, string sign, float angle = 0)
+    public void The_plate_umpire_calls_a_pitch_as_it_was_recorded(TurnResult result, string sign, float angle = 0)
     {
         Engine.INFO_CONTAINER.LHValue = angle;
         Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.PitcherThrowWait);
@@ -97,7 +97,7 @@ public sealed class UmpireTests : MatchTest
     }
 
     [Fact]
-    public void In_a_match_every_pitch_is_called_as_it_is_booked()
+    public void In_a_match_every_pitch_is_called_as_it_is_recorded()
     {
         var match = new Match.WatchedMatch(host, 3, 3103, 3203, 220001);
         var (before, booked, calls) = (Match.GameStateType.None, TurnResult.Max, 0);
@@ -108,7 +108,7 @@ public sealed class UmpireTests : MatchTest
             var state = match.Match.GetGameState();
             if (state == Match.GameStateType.ThrowStart) seen.Clear();
             seen.Add(Shown(Plate));
-            // With somebody on his way home the umpire looks at him.
+            // If a runner is on his way home, the umpire watches him and makes no call.
             if (state == Match.GameStateType.TurnEnd && before != state)
                 booked = Engine.INFO_CONTAINER.IsStealState() || Engine.OFFENSE_MANAGER.GetRunner(3) != null ? TurnResult.Max : Engine.INFO_CONTAINER.turnResult;
             bool isOver = before == Match.GameStateType.TurnEnd && before != state;
@@ -139,14 +139,14 @@ public sealed class UmpireTests : MatchTest
         Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.BaseJudgement, MBaseType.Base3, false);
         Pass(0.4f);
         Assert.Equal("Safe", Shown(E_PLAYER_POSITION.ePP_JUDGE_3B));
-        // Who has slid in asks for time as soon as he is up.
+        // A runner who has slid into a base asks for time as soon as he is up.
         Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.TimeSign, MBaseType.Base3);
         Pass(0.4f);
         Assert.Equal("Time", Shown(E_PLAYER_POSITION.ePP_JUDGE_3B));
     }
 
     [Fact]
-    public void He_walks_to_his_spot_and_stays_there()
+    public void An_umpire_walks_to_his_place_and_stays_there()
     {
         var judge = Umpires.GetJudge(Second)!;
         Assert.Equal(new Vector3(7, 0, 50), judge.GetPos());
@@ -162,7 +162,7 @@ public sealed class UmpireTests : MatchTest
     }
 
     [Fact]
-    public void Nobody_needs_umpires()
+    public void Events_for_umpires_pass_without_umpires()
     {
         Engine.Initialize();
         foreach (var type in Enum.GetValues<JUDGE_EVENT_TYPE>())

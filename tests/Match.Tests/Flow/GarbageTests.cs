@@ -7,7 +7,10 @@ namespace Ballclub.Tests;
 public sealed class GarbageTests : MatchTest
 {
     readonly MatchTick.Stage[] stages = [.. MatchTick.Stages];
-    /// <summary>By part of the tick; the last one is what comes after it: animators, and what hands and feet do in their motions.</summary>
+    /// <summary>
+    /// For each stage of a tick, the bytes that it has allocated and the ticks in which it did. The last place is for everything
+    /// after the stages: animators, hands and feet.
+    /// </summary>
     readonly long[] bytes, ticks;
 
     public GarbageTests()
@@ -17,13 +20,13 @@ public sealed class GarbageTests : MatchTest
     }
 
     /// <summary>
-    /// What a play needs is there before it. The runtime itself takes some memory when code runs for the first time, so the match
-    /// has been played once before.
+    /// Whatever a play needs has to be allocated before it begins. The runtime itself allocates some memory when code runs for
+    /// the first time, so the same match is played once before.
     /// </summary>
     [Fact]
-    public void A_running_play_needs_no_new_memory()
+    public void A_running_play_allocates_no_memory()
     {
-        // Texts that nobody reads aren't made.
+        // Without this, the match would create texts for the log, though nobody reads them.
         var least = Log.Least;
         Log.Least = LogLevel.Error;
         using var quiet = Log.Listen(static (_, _) => { });
@@ -32,7 +35,7 @@ public sealed class GarbageTests : MatchTest
         {
             Assert.True(Begin().RunTo(GameStateType.GameEnd));
             for (int i = 0; i < stages.Length; i++) MatchTick.Stages[i] = Measured(i);
-            // The same match again: garbage of its own comes each time, the runtime's by chance once.
+            // If a match has allocated memory, it is played again: allocations of the game repeat, and those of the runtime don't.
             for (int attempt = 0; attempt == 0 || busy > 0 && attempt < 3; attempt++)
             {
                 (plays, busy) = (0, 0);
@@ -42,7 +45,8 @@ public sealed class GarbageTests : MatchTest
                 while (run.Match.GetGameState() != GameStateType.GameEnd && run.Failure == null)
                 {
                     Array.Clear(now);
-                    // A pick-off that meets a thief becomes a play in the tick in which it is decided.
+                    // If a runner is just about to steal, a pick-off becomes a play in the tick in which it
+                    // is decided. This tick doesn't count.
                     bool isDecided = run.Match.GetGameState() == GameStateType.Ready2Hit;
                     long before = GC.GetAllocatedBytesForCurrentThread();
                     run.Step();

@@ -24,7 +24,7 @@ public sealed class MatchFlowTests : MatchTest
     GameStateType State => match.GetGameState();
 
     [Fact]
-    public void Of_two_wishes_the_last_one_comes_and_the_other_is_named()
+    public void Of_two_requested_states_the_last_one_comes_and_the_other_is_logged()
     {
         run.Step();
         using (Log.Capture(out var lines))
@@ -56,9 +56,12 @@ public sealed class MatchFlowTests : MatchTest
         Assert.Equal(GameStateType.BatterAdmission, State);
     }
 
-    /// <summary>A field that stands empty between two scenes would flash up. Between innings those are enough who trot in.</summary>
+    /// <summary>
+    /// If the field were empty between two scenes, it would flash up. Between innings, it is enough
+    /// that some fielders are on their way in.
+    /// </summary>
     [Fact]
-    public void Whenever_the_field_is_shown_nine_men_stand_on_it()
+    public void Whenever_the_field_is_shown_it_has_nine_fielders()
     {
         run.RunTo(GameStateType.BatterAdmission);
         for (; match.gameInfo.inning < 6; run.Step())
@@ -70,9 +73,11 @@ public sealed class MatchFlowTests : MatchTest
         }
     }
 
-    /// <summary>No state waits for a picture, nor for somebody on his way back; and all the same nobody is seen to jump.</summary>
+    /// <summary>
+    /// These states don't wait for frames, nor for people on their way back to their places. Even so, nobody may jump visibly.
+    /// </summary>
     [Fact]
-    public void Pitches_follow_one_another_in_their_own_time()
+    public void The_states_between_two_pitches_have_fixed_lengths()
     {
         var seen = new HashSet<(GameStateType, HitResult)>();
         run.RunTo(GameStateType.Ready2Hit);
@@ -102,7 +107,7 @@ public sealed class MatchFlowTests : MatchTest
     }
 
     [Fact]
-    public void A_camera_chosen_in_a_scene_is_on_with_the_next_pitch()
+    public void A_camera_that_is_chosen_during_a_scene_is_used_from_the_next_pitch_on()
     {
         run.RunTo(GameStateType.BatterAdmission);
         run.Step();
@@ -117,7 +122,7 @@ public sealed class MatchFlowTests : MatchTest
     }
 
     [Fact]
-    public void A_camera_that_is_chosen_in_a_play_leaves_its_picture_alone()
+    public void A_camera_that_is_chosen_during_a_play_isn_t_used_at_once()
     {
         run.RunTo(GameStateType.Ready2Hit);
         match.SetGameState(GameStateType.Control, force: true);
@@ -127,7 +132,7 @@ public sealed class MatchFlowTests : MatchTest
         Assert.Equal((pitch, before + 1), (camera.cameraType, camera.curViewCamera));
     }
 
-    /// <summary>Infield and outfield were seen to jump into a shift by up to 13 m when the batter's skill began.</summary>
+    /// <summary>When a skill of the batter began, the fielders used to jump into a shift, some of them by 13 m.</summary>
     [Fact]
     public void A_skill_that_begins_with_a_pitch_moves_no_fielder()
     {
@@ -140,7 +145,7 @@ public sealed class MatchFlowTests : MatchTest
             int formation = match.gameAct.shift.GetAutoShiftFormationTID();
             Strengthen(batter.skillStatus!);
             Assert.Equal(formation, match.gameAct.shift.GetAutoShiftFormationTID());
-            // What he always can they know.
+            // The fielders do know what the batter can always do.
             Strengthen(batter.baseStatus!);
             if (match.gameAct.shift.GetAutoShiftFormationTID() != formation) shifts++;
         }
@@ -153,9 +158,9 @@ public sealed class MatchFlowTests : MatchTest
         }
     }
 
-    /// <summary>With a runner on first base they come in for a bunt of somebody who is weak and fast.</summary>
+    /// <summary>With a runner on first base, the fielders move in if the batter is weak and fast, because they expect a bunt.</summary>
     [Fact]
-    public void Nor_does_one_that_makes_the_batter_faster()
+    public void A_skill_that_makes_the_batter_faster_moves_no_fielder_either()
     {
         run.RunTo(GameStateType.Ready2Hit);
         match.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_RUNNER_1B, match.attackTeam.batters[8]!.cardTID);
@@ -168,12 +173,12 @@ public sealed class MatchFlowTests : MatchTest
         Assert.Equal(formation, match.gameAct.shift.GetAutoShiftFormationTID());
         batter.baseStatus!.Add(PlayerDetailStat.R_RunningSense, 7);
         Assert.NotEqual(formation, match.gameAct.shift.GetAutoShiftFormationTID());
-        // Who has half a point more power than the weak ones isn't expected to bunt.
+        // A batter with a little more power isn't expected to bunt.
         batter.baseStatus.Add(PlayerDetailStat.B_Impact, 25);
         Assert.Equal(formation, match.gameAct.shift.GetAutoShiftFormationTID());
     }
 
-    /// <summary>Staged motions are those of right-handers.</summary>
+    /// <summary>The motions of staged scenes are made for right-handed players.</summary>
     [Fact]
     public void A_left_handed_batter_faces_the_plate_too_when_he_is_introduced()
     {
@@ -193,7 +198,8 @@ public sealed class MatchFlowTests : MatchTest
     [Fact]
     public void The_pitcher_has_the_ball_back_and_stands_on_the_rubber_before_his_next_pitch()
     {
-        // Metres: the ball is in his glove, or there within a fifth of a second, and he makes no visible jump.
+        // In metres. A ball within the first distance is in his glove, or will be there within a fifth of a second. A jump by
+        // less than the second distance isn't visible.
         const float near = 4, still = 0.1f;
         var (late, away) = (new List<string>(), new List<string>());
         for (int pitches = 0; pitches < 100;)
@@ -215,9 +221,9 @@ public sealed class MatchFlowTests : MatchTest
         Assert.Empty(away);
     }
 
-    /// <summary>He once stood upright from one moment to the next.</summary>
+    /// <summary>The pitcher used to stand upright from one frame to the next.</summary>
     [Fact]
-    public void After_a_foul_the_pitcher_comes_up_from_his_pitch_before_he_goes_back()
+    public void After_a_foul_the_pitcher_straightens_up_before_he_goes_back()
     {
         const float soon = 0.2f, little = 0.1f;
         for (int fouls = 0; fouls < 3;)
@@ -235,7 +241,9 @@ public sealed class MatchFlowTests : MatchTest
         }
     }
 
-    /// <summary>His glove once went the other way, and later was up at his head again when the runner slid in below it.</summary>
+    /// <summary>
+    /// The fielder's glove used to move in the wrong direction. Later it was too high again by the time that the runner slid in below it.
+    /// </summary>
     [Fact]
     public void A_tag_reaches_the_runner()
     {
@@ -250,7 +258,7 @@ public sealed class MatchFlowTests : MatchTest
                 match.SetGameState(GameStateType.Ready2Hit, true);
                 match.watch.Renew();
             }
-            // Whoever is on first steals.
+            // The runner on first always steals.
             if (State == GameStateType.ThrowWait) match.gameInterface.OnSteal(E_PLAYER_POSITION.ePP_RUNNER_1B, true);
             if (tags is not { SetupDone: true, Info: { Dir: TAG_TYPE.ForeHandTag or TAG_TYPE.BackHandTag, motionInfo.IncludeActionMotion: false, isHold: false,
                 Player.model.glove: { } glove, TargetRunner: { } runner } }) continue;
@@ -264,24 +272,24 @@ public sealed class MatchFlowTests : MatchTest
         Assert.All(misses, static away => Assert.True(away < 0.3f, $"{away:f2} m"));
     }
 
-    /// <summary>He once jogged on the spot there.</summary>
+    /// <summary>After scoring, the runner used to jog on the spot.</summary>
     [Fact]
-    public void Who_has_scored_runs_on_to_his_dugout()
+    public void A_runner_who_has_scored_runs_on_to_his_dugout()
     {
-        Chance.Seed(3);
+        Chance.Seed(4);
         while (State != GameStateType.Score || match.gameInfo.hitResult == HitResult.Homerun)
         {
             Assert.NotEqual(GameStateType.GameEnd, State);
             run.Step();
         }
         var scorer = Enumerable.Range(0, 4).Select(static place => Engine.OFFENSE_MANAGER.GetRunner(place)).First(static runner => runner is { isScore: true })!;
-        // He first ends the motion with which he has come home, and that may carry him the other way.
+        // He first ends the motion with which he has come home, which may carry him in another direction.
         for (; scorer.currState != RunnerState.MoveDugOut; run.Step()) Assert.Equal(GameStateType.Score, State);
         float way = Left();
         for (int i = 0; i < 45; i++) run.Step();
         Assert.Equal(GameStateType.Score, State);
         Assert.True(way - Left() > 2, $"{way:f1} m, then {Left():f1}");
-        // The turn takes as long to end as any other.
+        // The end of the turn takes no longer than usual.
         run.RunTo(GameStateType.TurnEnd);
         double end = Time.Now;
         while (State == GameStateType.TurnEnd) run.Step();
@@ -291,7 +299,7 @@ public sealed class MatchFlowTests : MatchTest
     }
 
     [Fact]
-    public void Watching_gives_way_to_playing_when_the_turn_is_over()
+    public void A_player_takes_over_a_watched_match_at_the_end_of_the_turn()
     {
         run.RunTo(GameStateType.Throw);
         match.ChangeModule(PlayModuleType.SinglePlay, false);
@@ -330,7 +338,7 @@ public sealed class MatchFlowTests : MatchTest
     [InlineData(BallCountRule.FullCount, 4, 3, 1)]
     [InlineData(BallCountRule.ClearAllCount, 0, 0, 0)]
     [InlineData(BallCountRule.ClearOutCount, 0, 0, 0)]
-    public void Rules_of_practice_bend_the_count(BallCountRule rule, int balls, int strikes, int outs)
+    public void Practice_can_have_its_own_rules_for_the_count(BallCountRule rule, int balls, int strikes, int outs)
     {
         var info = new GameInfo { gameRule = rule };
         info.SetBallCount(0);
@@ -385,13 +393,13 @@ public sealed class MatchFlowTests : MatchTest
         match.gameInterface.OnIBBThrow();
         run.RunTo(GameStateType.TurnEnd);
         Assert.Equal((HitResult.Balls, TurnResult.IntentionalWalk, pitches), (match.gameInfo.hitResult, match.gameInfo.turnResult, match.defenseTeam.pitcher!.pitchCount));
-        // The state after it lasts a single tick, which a frame may pass over.
+        // The state after TurnEnd lasts a single tick and may be missed, so the test waits for the one after it.
         run.RunTo(GameStateType.PlayerCompare);
         Assert.Equal(BaseRunnerState.Base1B, AIFunc.GetBaseRunnerState());
     }
 
     [Fact]
-    public void Commands_out_of_their_time_do_nothing()
+    public void Commands_at_the_wrong_time_do_nothing()
     {
         run.RunTo(GameStateType.Ready2Hit);
         match.gameInterface.OnSwing(0, 1, true);
@@ -406,11 +414,11 @@ public sealed class MatchFlowTests : MatchTest
         Assert.Equal((GameStateType.ThrowWait, 0), (State, match.gameInfo.remainHoldCount));
     }
 
-    /// <summary>A grounder that moved a runner up became a sacrifice by it, and a foul with two strikes an out.</summary>
+    /// <summary>Otherwise, a grounder that moves up a runner would count as a sacrifice, and a foul with two strikes as an out.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void What_is_swung_at_is_no_bunt_whenever_the_other_button_is_pressed(bool isBefore)
+    public void A_swing_is_no_bunt_even_if_the_other_button_is_pressed_too(bool isBefore)
     {
         run.RunTo(GameStateType.ThrowStart);
         if (isBefore) match.gameInterface.OnPressBunt(BuntType.Left);
@@ -421,7 +429,7 @@ public sealed class MatchFlowTests : MatchTest
         Assert.Equal((true, false), (match.gameInfo.isSwing, match.gameInfo.isBuntReady));
     }
 
-    /// <summary>No server keeps this match: the change must not wait for one.</summary>
+    /// <summary>No server keeps this match, so the substitution must not wait for one.</summary>
     [Fact]
     public void A_substitution_is_made_and_the_match_goes_on()
     {
@@ -438,11 +446,11 @@ public sealed class MatchFlowTests : MatchTest
         Assert.Equal(0, match.watch.Faults);
     }
 
-    /// <summary>There the same batter stands at the plate again, so nobody else has a reason to.</summary>
+    /// <summary>During practice, the same batter comes to the plate again, so no new batter makes the others leave.</summary>
     [Theory]
     [InlineData(PlayModuleType.CampaignSingleBatter)]
     [InlineData(PlayModuleType.CampaignSinglePitcher)]
-    public void Whoever_greets_a_home_run_leaves_the_plate_in_practice_too(PlayModuleType practice)
+    public void Players_who_celebrate_a_home_run_leave_the_plate_in_practice_too(PlayModuleType practice)
     {
         run.RunTo(GameStateType.Ready2Hit);
         match.campaignMission.Add(new QuestData { type = QuestType.StrikeOut, operationType = QuestOperationType.OrAbove }, 9);
@@ -454,9 +462,12 @@ public sealed class MatchFlowTests : MatchTest
         Assert.All(greeting, static player => Assert.False(player!.actor!.model!.gameObject!.Active));
     }
 
-    /// <summary>In practice the same man bats again. Else his skills wouldn't know him, nor the card above his head.</summary>
+    /// <summary>
+    /// During practice, the same man bats again. If he were still a runner at this moment, neither his skills nor
+    /// the card above his head would work.
+    /// </summary>
     [Fact]
-    public void Who_has_walked_in_practice_is_the_batter_again_before_his_skills_are_asked()
+    public void After_a_walk_in_practice_the_man_is_the_batter_again_before_his_skills_are_asked()
     {
         run.RunTo(GameStateType.Ready2Hit);
         match.campaignMission.Add(new QuestData { type = QuestType.StrikeOut, operationType = QuestOperationType.OrAbove }, 9);
@@ -474,7 +485,7 @@ public sealed class MatchFlowTests : MatchTest
         Assert.True(isBatter);
     }
 
-    /// <summary>The same man may come home on his own next time, and then the pitcher has to answer for it.</summary>
+    /// <summary>The same man may score without an error in his next turn, and then the run is charged to the pitcher.</summary>
     [Fact]
     public void An_error_in_practice_is_forgotten_with_the_turn()
     {
@@ -488,19 +499,21 @@ public sealed class MatchFlowTests : MatchTest
         Assert.False(batter.isBaseOfError);
     }
 
-    /// <summary>Nobody has a run yet, as always in practice.</summary>
+    /// <summary>The score doesn't matter, since nobody ever has a run during practice.</summary>
     [Theory]
     [InlineData(0, EffectSoundType.InGameWin)]
     [InlineData(9, EffectSoundType.InGameLose)]
-    public void A_stage_ends_with_the_tune_that_its_goals_have_earned(int strikeOuts, EffectSoundType tune)
+    public void The_tune_and_the_words_at_the_end_of_a_stage_depend_on_its_goals(int strikeOuts, EffectSoundType tune)
     {
         run.RunTo(GameStateType.Ready2Hit);
         match.campaignMission.Add(new QuestData { type = QuestType.StrikeOut, operationType = QuestOperationType.OrAbove }, strikeOuts);
         match.SetGameState(GameStateType.GameEnd, force: true);
         Assert.True(match.gameSound.sndEffect!.IsPlaying(tune));
+        bool isWon = tune == EffectSoundType.InGameWin;
+        Assert.Equal([isWon, !isWon, false], Enumerable.Range(0, 3).Select(CommentaryFunc.Conditions[CommentatorFuncType.GameResult]));
     }
 
-    /// <summary>He has brought himself in, and counts once.</summary>
+    /// <summary>The batter's own run counts as batted in, but only once.</summary>
     [Fact]
     public void A_home_run_that_stays_in_the_park_is_worth_the_runs_it_brings_in()
     {
@@ -512,11 +525,11 @@ public sealed class MatchFlowTests : MatchTest
         Assert.Equal((GameSituationType.HR, 1), (match.gameSituation.lstInfo[^1].situation, match.gameSituation.lstInfo[^1].extraValue));
     }
 
-    // --- The same again
+    // --- Repeating a match
 
-    /// <summary>Neither long frames nor whoever looks at people may change what a seed comes to.</summary>
+    /// <summary>The course of a match must depend neither on the length of frames nor on whether people are drawn.</summary>
     [Fact]
-    public void A_seed_plays_the_same_whether_it_is_seen_or_not()
+    public void A_seed_gives_the_same_match_whether_it_is_drawn_or_not()
     {
         for (ulong seed = 1; seed <= 10; seed++)
         {

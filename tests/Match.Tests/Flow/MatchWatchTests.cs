@@ -7,7 +7,10 @@ namespace Ballclub.Tests;
 
 public sealed class MatchWatchTests : MatchTest
 {
-    /// <summary>What the umpire says, when it is brought about and how. There are runners on first and second base.</summary>
+    /// <summary>
+    /// What the umpire of the program has to report, the state in which the test brings it about, and how. There
+    /// are runners on first and second base.
+    /// </summary>
     static readonly Dictionary<string, (GameStateType When, Action<GameManager> Break)> cases = new()
     {
         ["ePP_RUNNER_1B has not touched Base2"] = (GameStateType.Throw, static _ => Runner.currentBase = MBaseType.Base3),
@@ -26,11 +29,11 @@ public sealed class MatchWatchTests : MatchTest
         ["Top: runs on the board and of the batters differ"] = (GameStateType.Throw, static match => match.attackTeam.curBatter!.recorder!.AddRecord(BatterRecord.Type.Runs, 1)),
         ["Top: hits of the batters and of the pitchers differ"] = (GameStateType.Throw, static match => match.defenseTeam.pitcher!.recorder!.AddRecord(PitcherRecord.Type.PHit, 1)),
         ["Top: 1 earned runs of 0"] = (GameStateType.Throw, static match => match.defenseTeam.pitcher!.recorder!.AddRecord(PitcherRecord.Type.ER, 1)),
-        // What no sum shows.
+        // Mistakes that don't show in any sum.
         ["has OpponentBat 0 in the book, and 1 by the plays"] = (GameStateType.Throw, static match => match.attackTeam.curBatter!.recorder!.OnEnterAtBat(match.defenseTeam.pitchers[5]!.recorder!)),
         ["has StealTry 1 in the book, and 0 by the plays"] = (GameStateType.Throw, static match => match.attackTeam.batters[3]!.recorder!.OnStolenBase(false)),
         ["has BError 1 in the book, and 0 by the plays"] = (GameStateType.Throw, static match => GameRecorder.OnError(match.defenseTeam.GetDefender(PlayerPosition.CF), 1)),
-        // The man on first base was let on by somebody else, and comes home on a home run.
+        // The man on first got on base against another pitcher, and scores on a home run.
         ["has ER 1 in the book, and 0 by the plays"] = (GameStateType.Throw, static match =>
         {
             match.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_1B)!.recorder!.OnEnterAtBat(match.defenseTeam.pitchers[5]!.recorder!);
@@ -54,7 +57,7 @@ public sealed class MatchWatchTests : MatchTest
     [Theory]
     [MemberData(nameof(Cases))]
     [BreaksRules("")]
-    public void The_umpire_speaks_up(string words)
+    public void The_umpire_of_the_program_reports_each_impossible_event(string words)
     {
         TestTables.Load();
         using var log = Log.Capture(out _);
@@ -71,7 +74,7 @@ public sealed class MatchWatchTests : MatchTest
         Assert.Contains(words, string.Join('\n', match.watch.Found));
     }
 
-    /// <summary>Somebody may leave a play alone for as long as he likes.</summary>
+    /// <summary>A player may leave a paused match alone for as long as he likes.</summary>
     [Fact]
     public void A_paused_play_is_not_a_long_one()
     {
@@ -86,9 +89,9 @@ public sealed class MatchWatchTests : MatchTest
         Assert.Empty(run.Match.watch.Found);
     }
 
-    /// <summary>Who sends slow men to the outfield waits long for a soft fly behind first base.</summary>
+    /// <summary>If a club has slow men in the outfield, they need a long time to reach a soft fly behind first base.</summary>
     [Fact]
-    public void A_ball_may_lie_as_long_as_somebody_runs_for_it()
+    public void A_ball_may_lie_on_the_field_as_long_as_a_fielder_runs_to_it()
     {
         TestTables.Load();
         using var log = Log.Capture(out _);
@@ -108,7 +111,7 @@ public sealed class MatchWatchTests : MatchTest
     }
 
     [Fact]
-    public void A_slow_line_to_the_servers_is_no_fault_of_the_match()
+    public void A_slow_connection_to_the_servers_is_no_fault_of_the_match()
     {
         TestTables.Load();
         using var log = Log.Capture(out _);

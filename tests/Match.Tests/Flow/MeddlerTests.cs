@@ -40,7 +40,7 @@ public sealed class MeddlerTests : MatchTest
         if (match.GetGameState() is GameStateType.Ready2Hit or GameStateType.ThrowRelease) Pitch(match, pad, hand);
         switch (hand.Range(0, 15))
         {
-            // Runners are told where to go once the ball is in play.
+            // Runners can only be sent while the ball is in play.
             case 0 when match.GetGameState() == GameStateType.Control: pad.OnRunAll(flag); break;
             case 1 or 2 when match.GetGameState() == GameStateType.Control: pad.OnRun((BaseType)hand.Range(1, 5), flag); break;
             case 3 or 4: pad.OnThrow(place); break;
@@ -48,7 +48,7 @@ public sealed class MeddlerTests : MatchTest
             case 6: pad.OnSteal(E_PLAYER_POSITION.ePP_RUNNER_1B + hand.Range(0, 3), flag); break;
             case 7 when !match.gameAct.batting.aiBunt: pad.OnSwing(hand.Range(-0.3f, 0.3f), hand.Range(0.4f, 1.2f), flag); break;
             case 8: pad.OnPressBunt(BuntType.Left); break;
-            // The computer's bat isn't his, and one that isn't held out can't bunt.
+            // The player doesn't control a bunt of the computer's. And a bat that isn't held out can't bunt.
             case 9 when !match.gameAct.batting.aiBunt: pad.OnReleaseBunt(BuntType.Left); break;
             case 10 when match.gameInfo.isBuntReady: pad.OnBunt(flag); break;
             case 11: pad.OnViewCamChange(); break;

@@ -19,15 +19,18 @@ public sealed class PitchTests : MatchTest
         Info.SetMainClient(true);
     }
 
-    /// <summary>The computer's aim lies in the part of the zone, or off the corner, that its course names.</summary>
+    /// <summary>
+    /// A course is one of the nine areas of the strike zone, or one of the four outside its corners. The computer
+    /// has to aim at a point in that area.
+    /// </summary>
     [Fact]
-    public void Every_course_is_aimed_at()
+    public void The_computer_aims_at_a_point_in_the_chosen_course()
     {
         for (int course = 1; course <= 13; course++)
             for (int i = 0; i < 500; i++)
             {
                 var aim = MatchUtility.GetPitchPos(course, i % 100);
-                // The middle lines of the zone part the courses off its corners; a band may reach up to them.
+                // The middle lines of the zone separate the four areas outside. Each of them may reach up to these lines.
                 if (course <= 9) Assert.Equal(course, (int)MatchUtility.GetStrikeZoneArea(aim.X, aim.Y));
                 else
                 {
@@ -39,7 +42,7 @@ public sealed class PitchTests : MatchTest
     }
 
     [Fact]
-    public void A_forced_pitch_is_thrown_as_it_shall_be()
+    public void A_pitch_that_is_set_by_a_tool_is_thrown_exactly_like_that()
     {
         var (force, pitching) = (match.gameForce.pitchForce, match.gameAct.pitching);
         match.playerMgr.CreatePitcher();
@@ -66,7 +69,7 @@ public sealed class PitchTests : MatchTest
         Assert.False(MatchUtility.IsLinePitch(zone.center.X, zone.center.Y));
     }
 
-    /// <param name="first">Somebody stands on first base.</param>
+    /// <param name="first">Whether there is a runner on first base.</param>
     [Theory]
     [InlineData(0, 0, false, false, true, HitResult.Strike)]
     [InlineData(0, 2, false, false, true, HitResult.StrikeOut)]
@@ -76,7 +79,7 @@ public sealed class PitchTests : MatchTest
     [InlineData(0, 2, true, true, false, HitResult.NotOut)]
     [InlineData(0, 2, true, true, false, HitResult.StrikeOut, true, 1)]
     [InlineData(0, 2, true, true, false, HitResult.NotOut, true, 2)]
-    public void A_pitch_that_no_bat_met_is_called(int balls, int strikes, bool swing, bool wild, bool inZone, HitResult expected, bool first = false, int outs = 0)
+    public void A_pitch_that_isn_t_hit_is_called_correctly(int balls, int strikes, bool swing, bool wild, bool inZone, HitResult expected, bool first = false, int outs = 0)
     {
         Info.SetBallCount(balls);
         Info.SetStrikeCount(strikes);
@@ -91,7 +94,7 @@ public sealed class PitchTests : MatchTest
     [InlineData(1, true, HitResult.Foul)]
     [InlineData(2, true, HitResult.BuntOut)]
     [InlineData(2, false, HitResult.Foul)]
-    public void Of_all_fouls_only_a_bunt_is_a_third_strike(int strikes, bool isBunt, HitResult expected)
+    public void A_foul_is_a_third_strike_only_if_it_was_a_bunt(int strikes, bool isBunt, HitResult expected)
     {
         Info.SetStrikeCount(strikes);
         Info.SetBuntReady(isBunt);
@@ -101,7 +104,9 @@ public sealed class PitchTests : MatchTest
         Assert.Equal(expected, GameAct.CalcHitResult(Info, match.ballMgr.ballPhysics!));
     }
 
-    /// <summary>He goes for the pitch, it hits him, and the catcher loses it, too. That gives him first base, and nobody runs.</summary>
+    /// <summary>
+    /// The batter swings at the pitch, it hits him, and the catcher drops it. The batter is awarded first base, and there is no play.
+    /// </summary>
     [Fact]
     public void A_third_strike_that_hits_the_batter_is_no_strike()
     {
@@ -116,9 +121,12 @@ public sealed class PitchTests : MatchTest
         Assert.Equal(HitResult.HitByPitch, Info.hitResult);
     }
 
-    /// <summary>Only a low pitch can go wild and only one far inside can hit the batter; a mistake is always a missed release.</summary>
+    /// <summary>
+    /// Only a low pitch can become a wild pitch, and only one far inside can hit the batter. A pitch down the middle by
+    /// mistake is always a missed release.
+    /// </summary>
     [Fact]
-    public void Mistakes_follow_from_the_aim()
+    public void The_aim_decides_which_mistakes_are_possible()
     {
         var pitching = match.gameAct.pitching;
         var seen = new HashSet<CarelessPitchType>();
@@ -138,9 +146,11 @@ public sealed class PitchTests : MatchTest
         Assert.Equal(4, seen.Count);
     }
 
-    /// <summary>Where it is aimed it arrives from either hand, and what shows the batter its break says the same.</summary>
+    /// <summary>
+    /// From either hand, the pitch arrives where it was aimed. The mark that shows the batter its break has to be on the correct side.
+    /// </summary>
     [Theory, InlineData(false), InlineData(true)]
-    public void A_curve_leaves_the_arm_that_throws_it(bool isLeft)
+    public void A_curve_breaks_away_from_the_arm_that_throws_it(bool isLeft)
     {
         const int curve = 105;
         var (team, aim) = (match.defenseTeam, new Vector2(0.1f, 0.7f));
@@ -154,7 +164,7 @@ public sealed class PitchTests : MatchTest
         var (ball, arm) = (match.ballMgr, isLeft ? 1 : -1);
         Vector3 hand = ball.splineBall!.FindPosition(0), middle = ball.splineBall.FindPosition(0.5f), plate = ball.splineBall.FindPosition(ball.PartTo(0));
         Assert.Equal(0, Vector2.Distance(aim, new(plate.X, plate.Y)), 0.03f);
-        // How far the middle of its way lies beside the straight line.
+        // The distance between the middle of the path and a straight line.
         Assert.Equal(0.047f, (middle - Vector3.Lerp(hand, plate, (hand.Z - middle.Z) / hand.Z)).X * arm, 0.003f);
         Assert.True((Info.pitchIndicatorStartPos.X - aim.X) * arm > 0);
     }
@@ -178,7 +188,7 @@ public sealed class PitchTests : MatchTest
     }
 
     [Fact]
-    public void The_mitt_is_where_the_pitch_comes_in()
+    public void The_catchers_mitt_is_where_the_pitch_arrives()
     {
         for (int caught = 0; caught < 12;)
         {
@@ -191,9 +201,9 @@ public sealed class PitchTests : MatchTest
         }
     }
 
-    /// <summary>Behind a runner who stays nobody can steal; one who goes makes room.</summary>
+    /// <summary>A runner can't steal if the next base is taken and the runner there stays.</summary>
     [Fact]
-    public void Nobody_steals_a_base_whose_runner_stays()
+    public void Nobody_steals_a_base_if_the_runner_there_stays()
     {
         for (int i = 0; i < 3; i++) match.playerMgr.CreateRunner(ePP_RUNNER_1B + i, match.attackTeam.batters[3 + i]!.cardTID);
         var steal = match.gameAct.steal;
@@ -209,7 +219,7 @@ public sealed class PitchTests : MatchTest
     [InlineData(ePP_RUNNER_1B)]
     [InlineData(ePP_RUNNER_2B)]
     [InlineData(ePP_RUNNER_3B)]
-    public void Thieves_of_all_bases_wait_for_the_same_moment(E_PLAYER_POSITION role)
+    public void Stealing_runners_start_after_the_same_delay_from_every_base(E_PLAYER_POSITION role)
     {
         match.playerMgr.CreateRunner(role, match.attackTeam.batters[3]!.cardTID);
         float usual = DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.Steal_DelayTime) + Engine.GetActor(role)!.actorAttrib.GetAttrib(ActorAttributeType.R_AddStat_Steal_DelayTime);

@@ -7,12 +7,15 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Tests;
 
-/// <summary>What comes of a player's orders to his runners, and to those who hold them.</summary>
+/// <summary>The effects of a player's orders to his runners, and to the fielders who hold them.</summary>
 public sealed class RunnerOrderTests : MatchTest
 {
-    /// <summary>The worst that somebody can do: each of his runners sets off as soon as he stands, and is called back before he has gone too far.</summary>
+    /// <summary>
+    /// The worst that a player can do: he sends each runner off as soon as he stands on a base, and calls
+    /// him back before he has gone too far.
+    /// </summary>
     [Fact]
-    public void Runners_who_are_sent_to_and_fro_neither_keep_a_play_alive_nor_gain_by_it()
+    public void Sending_runners_to_and_fro_neither_prolongs_a_play_nor_helps_them()
     {
         const int plays = 60, pace = 6;
         TestTables.Load();
@@ -28,7 +31,7 @@ public sealed class RunnerOrderTests : MatchTest
             int outs = 0;
             for (int i = 0; i < plays; i++)
             {
-                // With the third out he would take the field.
+                // After a third out, the player's club would be in the field, so the test begins a new match.
                 if (run == null || run.Match.gameInfo.outCount > 2) run = Play(isAtBat: true, (match, before) =>
                 {
                     var now = match.GetGameState();
@@ -45,11 +48,11 @@ public sealed class RunnerOrderTests : MatchTest
         }
     }
 
-    /// <summary>A match of a player's, in its first half.</summary>
-    /// <param name="hand">What he does after each step; told is also the state before it.</param>
+    /// <summary>A match of a player in its first half inning.</summary>
+    /// <param name="hand">Called after each step, with the state before the step. It does what the player would do.</param>
     static WatchedMatch Play(bool isAtBat, Action<GameManager, GameStateType> hand)
     {
-        // In the same host the match before it would go on, too.
+        // In the old host, the match before this one would go on as well.
         var host = new HeadlessHost();
         GameContent.Into(host);
         var run = new WatchedMatch(host, 1, 3103, 3203, 0);
@@ -74,7 +77,7 @@ public sealed class RunnerOrderTests : MatchTest
         }
     }
 
-    /// <summary>Puts somebody on a base before a pitch with an empty count.</summary>
+    /// <summary>Puts a runner on a base before a pitch. There are no outs, balls or strikes.</summary>
     static void Place(WatchedMatch run, E_PLAYER_POSITION role, Func<IEnumerable<Match.Player>, Match.Player> choose)
     {
         var match = run.Match;
@@ -91,7 +94,7 @@ public sealed class RunnerOrderTests : MatchTest
 
     static int Speed(Match.Player player) => player.playerAttribute.GetStat(PlayerDetailStat.R_Speed, false);
 
-    /// <summary>By the fastest men. Home is another matter: there the ball is before them.</summary>
+    /// <summary>The test sends the fastest men. Home is different, since the ball is there before them.</summary>
     [Theory]
     [InlineData(1, 0.6, 0.96)]
     [InlineData(2, 0.55, 0.95)]
@@ -120,9 +123,12 @@ public sealed class RunnerOrderTests : MatchTest
         Assert.InRange((double)stolen / tries, least, most);
     }
 
-    /// <summary>A fast man with a slow pitch is nearly there, and once stood on his base again from one picture to the next.</summary>
+    /// <summary>
+    /// During a slow pitch, a fast runner nearly reaches the next base. After a foul, he used to be back on his
+    /// old one from one frame to the next.
+    /// </summary>
     [Fact]
-    public void A_thief_is_seen_to_come_back_after_a_foul()
+    public void A_stealing_runner_doesn_t_jump_back_after_a_foul()
     {
         const float slowest = 0.75f;
         TestTables.Load();
@@ -150,9 +156,9 @@ public sealed class RunnerOrderTests : MatchTest
         Assert.Empty(match.watch.Found);
     }
 
-    /// <summary>The umpire of the program once missed him in the book.</summary>
+    /// <summary>The umpire of the program used to report that this steal was missing in the statistics.</summary>
     [Fact]
-    public void Who_is_sent_on_while_another_steals_has_not_stolen()
+    public void A_runner_who_is_sent_on_while_another_steals_has_not_stolen_a_base()
     {
         TestTables.Load();
         using var log = Log.Capture(out _);
@@ -169,7 +175,7 @@ public sealed class RunnerOrderTests : MatchTest
         });
         for (int i = 0; i < 10; i++)
         {
-            // Only who is fast enough to have feinted can still be sent.
+            // Only a runner who is fast enough to feint a steal can still be sent on.
             Place(run, E_PLAYER_POSITION.ePP_RUNNER_1B, static men => men.MaxBy(Speed)!);
             run.Match.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_RUNNER_2B, run.Match.attackTeam.batters[8]!.cardTID);
             run.Match.SetGameState(GameStateType.Ready2Hit, true);
@@ -183,12 +189,15 @@ public sealed class RunnerOrderTests : MatchTest
         Assert.Empty(run.Match.watch.Found);
     }
 
-    /// <summary>Whoever keeps to his lead is back in time. A thief runs as the ball comes, and a quick throw is at the next base before him.</summary>
+    /// <summary>
+    /// A runner with an ordinary lead is back in time. A stealing runner starts during the throw to his old base, and a quick
+    /// throw reaches the next one before him.
+    /// </summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void A_throw_to_a_base_gets_thieves_only(int from)
+    public void A_pick_off_only_catches_runners_who_try_to_steal(int from)
     {
         const int tries = 40, thinks = 12;
         TestTables.Load();

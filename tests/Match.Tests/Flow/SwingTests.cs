@@ -3,7 +3,7 @@ using Ballclub.Match;
 
 namespace Ballclub.Tests;
 
-/// <summary>What a swing or a bunt makes of a pitch.</summary>
+/// <summary>The results of swings and bunts.</summary>
 public sealed class SwingTests : MatchTest
 {
     readonly GameManager match;
@@ -18,9 +18,9 @@ public sealed class SwingTests : MatchTest
         match.playerMgr.CreateBatter();
     }
 
-    /// <summary>A fastball down the middle, and a bat that is on it when the ball is so far before the plate.</summary>
-    /// <param name="ago">Seconds that the press was made before the match heard of it.</param>
-    /// <param name="height">Of the pitch over the plate, if it isn't down the middle.</param>
+    /// <summary>Swings at a fastball down the middle. The bat meets the ball when it is so many metres before the plate.</summary>
+    /// <param name="ago">Seconds between the press and the moment at which the match hears of it.</param>
+    /// <param name="height">The height of the pitch above the plate, if it isn't down the middle.</param>
     HitInfo Swing(float depth, float up = 0, float ago = 0, float? height = null)
     {
         Info.ResetResult();
@@ -39,7 +39,10 @@ public sealed class SwingTests : MatchTest
         return Info.hitInfo;
     }
 
-    /// <summary>Early swings pull the ball to the batter's own side, late ones push it away; the ends can't stay fair.</summary>
+    /// <summary>
+    /// Early swings pull the ball to the batter's own side, and late ones push it to the other. If a swing is much too early or
+    /// late, the ball can't stay fair.
+    /// </summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -66,7 +69,7 @@ public sealed class SwingTests : MatchTest
                 if (hit.active) Assert.True(Info.isFoul);
             }
         Assert.False(Swing(6).active);
-        // A slow picture changes nothing: the moment of the press counts.
+        // Long frames don't matter, since the moment of the press counts.
         Assert.Equal(Swing(0.65f).hitTiming, Swing(0.65f, ago: 0.06f).hitTiming, 0.01f);
     }
 
@@ -79,7 +82,7 @@ public sealed class SwingTests : MatchTest
         Assert.False(Swing(0.65f, 0.4f).active);
     }
 
-    /// <summary>Behind the plate the lowest pitches are down. Who is late for one may still touch it.</summary>
+    /// <summary>The lowest pitches are already on the ground behind the plate, where a late swing may still touch them.</summary>
     [Fact]
     public void No_ball_is_hit_below_the_ground()
     {
@@ -89,7 +92,7 @@ public sealed class SwingTests : MatchTest
         Assert.Equal(hit.LHValue, match.ballMgr.ballPhysics.LHDegree);
     }
 
-    /// <summary>Both ends of the bat are weaker, and for a left-handed batter they lie the other way round.</summary>
+    /// <summary>Both ends of the bat are weaker. For a left-handed batter, they are reversed.</summary>
     [Theory]
     [InlineData(0.075f, -0.06f, false, 0.525f, 0.455f)]
     [InlineData(0.02f, 0.06f, false, 0.63f, 0.56f)]
@@ -103,7 +106,7 @@ public sealed class SwingTests : MatchTest
     }
 
     [Fact]
-    public void A_forced_swing_ends_as_it_shall_whatever_it_was()
+    public void A_swing_that_is_set_by_a_tool_has_exactly_this_result()
     {
         var force = match.gameForce.hitForce;
         (force.isForceHit, force.hitPosition, force.LHValue, force.LRValue, force.hitForce) = (true, new Vector3(0, 1, 0.5f), 31, -20, 250);

@@ -8,7 +8,7 @@ public class ModeTableTests
     public ModeTableTests() => TestTables.Load();
 
     [Fact]
-    public void A_resting_club_is_told_its_next_game()
+    public void A_resting_club_is_shown_its_next_game()
     {
         var first = SeasonScheduleTBL.GetSchedule(1)!.Where(static game => game.roundNo == 1).ToList();
         int resting = SeasonTeamCreateTBL.GetList().Select(static club => club.teamID).Single(club => !first.Exists(game => game.awayTeamID == club || game.homeTeamID == club));
@@ -20,7 +20,7 @@ public class ModeTableTests
     }
 
     [Fact]
-    public void One_schedule_is_kept_at_a_time()
+    public void Only_one_schedule_at_a_time_is_kept_in_memory()
     {
         var rows = SeasonScheduleTBL.GetSchedule(2)!;
         var game = rows[0];
@@ -39,7 +39,7 @@ public class ModeTableTests
         Assert.Equal(row, PostSeasonScheduleTBL.GetData(SeriesType.POSTSEASON_PLAYOFF, game)!.matchNo);
 
     [Fact]
-    public void Averages_stand_in_the_file_as_whole_numbers()
+    public void Averages_are_whole_numbers_in_the_file()
     {
         Assert.Equal(0.245f, SeasonDifficultClearTBL.GetListData(3)!.Find(static row => row.type == SeasonDifficultClearData.ClearType.TeamAVG)!.value2);
         Assert.Equal((2.5f, 1f), SeasonDifficultClearTBL.GetListData(4)!.Where(static row => row.type == SeasonDifficultClearData.ClearType.ERA_Pitcher).Select(static row => (row.value1, row.value2)).Single());
@@ -57,7 +57,7 @@ public class ModeTableTests
         Assert.Equal(expected, new SeasonDifficultClearData { type = type, value1 = 10, value2 = 2 }.IsClearSatisfy(new() { type = type, value1 = value, value2 = count }));
 
     [Fact]
-    public void A_new_row_of_the_camera_stands_where_its_number_belongs()
+    public void A_new_row_of_the_camera_table_is_inserted_by_its_number()
     {
         Assert.True(CameraTraceTBL.SetData(new() { uID = 5 }) && CameraTraceTBL.SetData(new() { uID = 3 }) && CameraTraceTBL.SetData(new() { uID = 5, traceSpeed = 20 }));
         Assert.Equal([1, 3, 5], CameraTraceTBL.GetDataList().Select(static row => row.uID));
@@ -72,7 +72,7 @@ public class ModeTableTests
     }
 
     [Fact]
-    public void A_chapter_wants_level_and_rating()
+    public void A_chapter_requires_a_level_and_a_rating()
     {
         var chapter = CampaignChapterTBL.GetData(3)!;
         Assert.False(chapter.IsEnterSatisfy(new Club(7, 99_999)));
@@ -82,7 +82,7 @@ public class ModeTableTests
     }
 
     [Fact]
-    public void A_goal_that_is_left_out_leaves_its_text_to_the_next()
+    public void If_a_goal_is_left_out_its_text_belongs_to_the_next()
     {
         var type = new CampaignStageTypeDefineData();
         var cells = new Cells("", 1, "5,-1,-1,10,1,3600106,0");

@@ -6,10 +6,10 @@ using static Ballclub.Match.GameSituationType;
 
 namespace Ballclub.Tests;
 
-/// <summary>Whoever hears the commentators without a picture gets the match as it is.</summary>
+/// <summary>Somebody who hears the commentators without seeing the match has to get a true account of it.</summary>
 public sealed partial class CommentaryTests : MatchTest
 {
-    /// <summary>A pitch or throw and what came of it, as it stands when the next one is due.</summary>
+    /// <summary>A pitch or a throw with its results, as they are when the next one is due.</summary>
     sealed class Turn
     {
         public readonly List<GameSituationType> Book = [];
@@ -21,12 +21,15 @@ public sealed partial class CommentaryTests : MatchTest
         public bool Has(params GameSituationType[] any) => any.Any(Book.Contains);
     }
 
-    /// <summary>The moment in which a line is begun.</summary>
+    /// <summary>A line of the commentators, and the situation at its beginning.</summary>
     readonly record struct Moment(string Line, int Balls, int Strikes, int Outs, string Bases, int Away, int Home, int Half, int Inning, bool IsTop, int AtBats, int Hits);
 
     static readonly string[] counts = ["oh", "one", "two", "three", "four", "five", "six", "seven"];
 
-    /// <summary>Words, and what must be so when they are heard. Without a turn they are about the moment alone.</summary>
+    /// <summary>
+    /// Words in the names of lines, and what has to be true when they are heard. Conditions that ignore
+    /// the turn are only about the moment.
+    /// </summary>
     static readonly (string Words, Func<Moment, Turn, bool> IsTrue)[] claims =
     [
         ("^base_hit|a_hit$", static (_, turn) => turn.Has(HIT, HIT_2B, HIT_3B, HR)),
@@ -41,6 +44,9 @@ public sealed partial class CommentaryTests : MatchTest
         ("swinging|swung_on_and_missed|swing_and_a_miss", static (_, turn) => turn is { IsSwung: true, IsBunt: false }),
         ("caught_him_looking|never_swung|called_out|no_swing|he_takes_a_strike", static (_, turn) => !turn.IsSwung),
         ("ball_four|walks_him|a_walk$", static (_, turn) => turn.Has(BB)),
+        ("^good_at_bat", static (moment, _) => moment is { Balls: 3, Strikes: 2 }),
+        ("^the_windup$", static (moment, _) => moment.Bases == "---"),
+        ("^wild_pitch$|has_to_go_and_get_it", static (moment, _) => moment.Bases != "---"),
         ("hit_him$|hit_by_the_pitch|that_one_got_him", static (_, turn) => turn.Has(HBP)),
         ("double_play|turn_two|two_for_the_price|twin_killing|get_two", static (_, turn) => turn.Dead >= 2),
         ("^(the_)?left_fielder(s_got|_)|caught_in_left", static (_, turn) => turn.Result == HitResult.Homerun || turn.Catcher == E_PLAYER_POSITION.ePP_LF && turn.Result == HitResult.FlyOut),
@@ -48,6 +54,7 @@ public sealed partial class CommentaryTests : MatchTest
         ("^(the_)?right_fielder|caught_in_right", static (_, turn) => turn.Result == HitResult.Homerun || turn.Catcher == E_PLAYER_POSITION.ePP_RF && turn.Result == HitResult.FlyOut),
         ("^shortstop_makes|shortstops_got", static (_, turn) => turn.Catcher == E_PLAYER_POSITION.ePP_SS && turn.Result == HitResult.FlyOut),
         ("its_caught|makes_the_catch|foul_ground$|foul_territory$", static (_, turn) => turn.Result == HitResult.FlyOut),
+        ("^diving_and|^he_lays_out|^full_stretch|^he_left_his_feet|^a_dive", static (_, turn) => turn.Result == HitResult.FlyOut || turn.Catcher < E_PLAYER_POSITION.ePP_LF),
         ("picked_(him_)?off|caught_him_leaning", static (_, turn) => turn is { IsHeld: true, Dead: > 0 }),
         ("back_in_time|back_safely|gets_back", static (_, turn) => turn is { IsHeld: true, Dead: 0 }),
         ("stolen_base|stole_it|swiped", static (_, turn) => turn.Has(SB)),
@@ -61,7 +68,8 @@ public sealed partial class CommentaryTests : MatchTest
         ("^its_tied$|ties_(the_game|it)|its_even$|its_tied$", static (moment, _) => Lead(moment) == 0),
         ("on_the_board_first|strike_first|first_blood|breaks_the_ice|first_score_of", static (moment, turn) => Math.Min(moment.Away, moment.Home) == 0 && moment.Away + moment.Home == turn.Runs),
         ("^they_score$|^across_the_plate|that_one_counts|safe_at_home|cash_it_in|and_they_score$|that_one_comes_home|hes_across", static (_, turn) => turn.Runs > 0),
-        ("^hes_coming_home$", static (_, turn) => turn.Runs > 0 || turn.Dead > (turn.Result == HitResult.FlyOut ? 1 : 0) || turn.Result == HitResult.Foul),
+        ("throwing_home|^to_the_plate|^its_coming_home|a_throw_home", static (_, turn) => turn.Runs > 0 || turn.Dead > (turn.Result == HitResult.FlyOut ? 1 : 0)),
+        ("stealing_third|steal_home|^hes_coming_home$", static (moment, _) => moment.Bases is "-2-" or "--3" or "-23"),
         ("got_him_hes_out|cut_down_on|threw_him_out|nailed_him|ran_into_an_out|gunned_down", static (_, turn) => turn.Dead > 0),
         ("^(one|two)_(out|away|down)$|^thats_the_(first|second)_out", static (moment, turn) => Number(moment.Line) is var outs && (moment.Outs == outs || turn.Outs == outs)),
         ("^(still_)?(oh|nothing|one|two|three)_and_(oh|one|two)$", static (moment, turn) => Counts(moment, turn).Contains(moment.Line.Replace("still_", "").Replace("nothing", "oh"))),
@@ -77,10 +85,12 @@ public sealed partial class CommentaryTests : MatchTest
         ("extra_innings|extras$|after_nine|to_the_tenth", static (moment, _) => moment.Inning is 9 or 10 && Lead(moment) == 0),
     ];
 
-    /// <summary>When it is heard, and when the turn is over. He may be a moment late.</summary>
+    /// <summary>
+    /// The count when the line is heard, and the one after the turn. Both are true, as the commentator may be a moment late.
+    /// </summary>
     static string[] Counts(Moment moment, Turn turn) => [$"{counts[moment.Balls]}_and_{counts[moment.Strikes]}", $"{counts[turn.Balls]}_and_{counts[turn.Strikes]}"];
 
-    /// <summary>Of those who bat.</summary>
+    /// <summary>The lead of the club at bat.</summary>
     static int Lead(Moment moment) => (moment.Away - moment.Home) * (moment.IsTop ? 1 : -1);
 
     static int Number(string line) => line.Contains("one") || line.Contains("first") ? 1 : 2;
@@ -89,7 +99,7 @@ public sealed partial class CommentaryTests : MatchTest
     static partial Regex Score { get; }
 
     [Fact]
-    public void What_matters_as_much_or_more_cuts_in_and_what_matters_less_is_dropped()
+    public void A_line_interrupts_others_of_the_same_or_a_lower_priority_and_is_dropped_otherwise()
     {
         TestTables.Load(CommentatorTBL.Inst, CommentatorListTBL.Inst);
         var said = new List<string>();
@@ -107,7 +117,7 @@ public sealed partial class CommentaryTests : MatchTest
         speaker.PlayCommentary(CommentarySituation.HitByPitch);
         Assert.Equal(3, said.Count);
 
-        // He goes on with the groups of the last situation, and then anything may be said.
+        // The commentator goes on with the remaining groups of the last situation. After that, any line may interrupt.
         isPlaying = false;
         speaker.Update();
         Assert.Equal([120, 120, 121], said.Skip(1).Select(GroupOf));
@@ -119,11 +129,11 @@ public sealed partial class CommentaryTests : MatchTest
         static int GroupOf(string file) => CommentatorListTBL.Inst.dicData.Values.SelectMany(static lines => lines).First(row => row.FileName == file).groupID;
     }
 
-    /// <summary>When the throw gets away he runs on.</summary>
+    /// <summary>If the throw gets away, the runner goes on to second.</summary>
     [Theory]
     [InlineData(MBaseType.Base1, CommentarySituation.HoldJudge)]
     [InlineData(MBaseType.Base2, CommentarySituation.None)]
-    public void Only_who_returns_from_a_pick_off_is_told_to_be_back(MBaseType reached, CommentarySituation expected)
+    public void The_commentators_say_that_a_runner_is_back_only_if_he_returns_to_his_base(MBaseType reached, CommentarySituation expected)
     {
         var (run, runner) = OnFirst();
         run.Match.gameInfo.SetHoldBase(BaseType.Base_1);
@@ -140,7 +150,7 @@ public sealed partial class CommentaryTests : MatchTest
         return (run, Engine.OFFENSE_MANAGER.GetRunner(1)!);
     }
 
-    /// <summary>What the first line is about that is begun meanwhile.</summary>
+    /// <summary>The situation of the first line that begins during the call.</summary>
     static CommentarySituation Heard(Action happens)
     {
         var said = new List<string>();
@@ -149,33 +159,37 @@ public sealed partial class CommentaryTests : MatchTest
             if (line.StartsWith("[COMMENT] ", StringComparison.Ordinal)) said.Add(line[10..]);
         });
         happens();
-        return said.Count == 0 ? CommentarySituation.None : CommentatorListTBL.Inst.dicData.Values.SelectMany(static lines => lines).First(line => line.FileName == said[0]).type;
+        return said.Count == 0 ? CommentarySituation.None : SituationOf(said[0]);
     }
+
+    static CommentarySituation SituationOf(string said) => CommentatorListTBL.Inst.dicData.Values.SelectMany(static lines => lines).First(line => line.FileName == said).type;
 
     public static IEnumerable<TheoryDataRow<ulong>> Seeds =>
         Enumerable.Range(1, int.Parse(Environment.GetEnvironmentVariable("BALLCLUB_MATCHES") ?? "2")).Select(static seed => new TheoryDataRow<ulong>((ulong)seed));
 
     [Theory]
     [MemberData(nameof(Seeds))]
-    public void What_the_commentators_say_of_a_match_is_true(ulong seed)
+    public void Everything_that_the_commentators_say_about_a_match_is_true(ulong seed)
     {
         TestTables.Load();
         var wrong = new List<string>();
         var run = new WatchedMatch(host, seed, 3103, 3203, 0);
         var (match, info) = (run.Match, run.Match.gameInfo);
-        // In every other match one of the teams is the player's.
+        // In every other match, one of the clubs belongs to the player.
         match.homeTeam.teamInfo.myTeam = seed % 2 == 0;
         var said = new List<Moment>();
         var turn = new Turn();
         int heard = 0, noted = 0;
+        string last = "";
         var state = GameStateType.None;
         using var log = Log.Listen((_, line) =>
         {
-            // Thieves and runs are always told.
+            // There has to be a line for every steal and every run. This message says that none was found.
             if (Regex.IsMatch(line, @"^\[Comment\] (320|350|360) ")) wrong.Add(line);
             if (!line.StartsWith("[COMMENT] ", StringComparison.Ordinal)) return;
+            last = line[10..];
             var bases = string.Concat(Enumerable.Range(1, 3).Select(static i => Engine.OFFENSE_MANAGER.GetRunner(i) != null ? $"{i}" : "-"));
-            said.Add(new Moment(line[10..], info.ballCount, info.strikeCount, info.outCount, bases, info.awayScore, info.homeScore, info.inningScore, info.inning, info.inningType == InningType.Top,
+            said.Add(new Moment(last, info.ballCount, info.strikeCount, info.outCount, bases, info.awayScore, info.homeScore, info.inningScore, info.inning, info.inningType == InningType.Top,
                 match.attackTeam.curBatter?.batterRec?.AB ?? 0, match.attackTeam.curBatter?.batterRec?.HIT ?? 0));
         });
         run.Stepped = () =>
@@ -185,13 +199,14 @@ public sealed partial class CommentaryTests : MatchTest
                 (turn.Result, turn.IsSwung, turn.IsBunt, turn.IsHeld, turn.Balls, turn.Strikes, turn.Outs, turn.Dead, turn.Runs, turn.Catcher) = (info.hitResult, info.isSwing, info.isBuntReady, info.holdBase != BaseType.Max, info.ballCount, info.strikeCount, info.outCount,
                     AIFunc.GetRunnerCount(RunnerCountType.dead), AIFunc.GetRunnerCount(RunnerCountType.score), Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole);
             if (now == state) return;
-            // After a run the turn may end within a step.
+            // After a run, the turn may end within a single step.
             bool isOver = state == GameStateType.TurnEnd || now == GameStateType.GameEnd || state == GameStateType.Score && now != GameStateType.TurnEnd;
             state = now;
             if (!isOver) return;
             var book = match.gameSituation.lstInfo;
             for (; noted < book.Count; noted++) turn.Book.Add(book[noted].situation);
             foreach (var moment in said) Judge(moment, turn);
+            if (said.Count(static moment => Regex.IsMatch(moment.Line, "play_on_it|^in_the_air_in_foul|might_stay|chasing_it")) > 1) wrong.Add($"{said[^1]}: a foul is chased once");
             heard += said.Count;
             said.Clear();
             turn = new Turn();
@@ -199,6 +214,7 @@ public sealed partial class CommentaryTests : MatchTest
         Assert.True(run.RunTo(GameStateType.GameEnd));
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));
         Assert.InRange(heard, 300, 1200);
+        Assert.Equal(CommentarySituation.Closing, SituationOf(last));
 
         void Judge(Moment moment, Turn turn)
         {

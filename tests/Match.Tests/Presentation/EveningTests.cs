@@ -6,7 +6,7 @@ using Ballclub.Vell.Model;
 
 namespace Ballclub.Tests;
 
-/// <summary>The light of a park follows the innings, by the tables of its text.</summary>
+/// <summary>The light of a ballpark changes with the innings, as the tables in its text say.</summary>
 public sealed class EveningTests : MatchTest, IDisposable
 {
     const int Cloudy = 2, Rain = 3;
@@ -27,7 +27,7 @@ public sealed class EveningTests : MatchTest, IDisposable
     }
 
     [Fact]
-    public void Everything_fades_to_the_next_half_inning_in_its_time_and_ends_there_exactly()
+    public void The_light_fades_to_that_of_the_next_half_inning_and_ends_there_exactly()
     {
         var park = Open("Saltmarch");
         int greetings = 0;
@@ -44,9 +44,9 @@ public sealed class EveningTests : MatchTest, IDisposable
         Assert.Equal(1, greetings);
         Assert.Equal(0.6f, Daylight.Now.lamps);
         Assert.Equal(new Vector3(2.5f, 1.35f, 0.58f), Daylight.Now.sunLight);
-        // The sun has gone down: it stands where the text turns it to.
+        // The sun has gone down to the height that is given in the text.
         Assert.Equal(13, Daylight.Now.sun.Y, 0.1f);
-        // Later innings than the text has steps keep the last one, and a change at once ends a slow one.
+        // Innings after the last step of the text keep its light. An immediate change ends a slow one.
         Graphics.Change(40, -1, false);
         Graphics.Change(0, 0, true);
         host.Step(60);
@@ -54,7 +54,7 @@ public sealed class EveningTests : MatchTest, IDisposable
     }
 
     [Fact]
-    public void Weather_and_quality_decide_from_the_next_change_on()
+    public void Weather_and_graphics_quality_take_effect_with_the_next_change()
     {
         var park = Open("Quillport");
         var (fleet, trees) = (park.Find("fleet")!, park.Find("trees2")!);
@@ -76,7 +76,7 @@ public sealed class EveningTests : MatchTest, IDisposable
     }
 
     [Fact]
-    public void A_table_that_is_laid_out_anew_keeps_the_rows_that_fit()
+    public void A_table_that_gets_new_rows_keeps_the_old_ones_that_fit()
     {
         var table = new Graphics.DataTable<Graphics.BloomData>([new() { time = Daytime.Dusk, intensity = 0.5f }]);
         Assert.True(table.Build(new(Graphics.EnvKey.MakeKey(0, 0, 0, 3)), new() { intensity = 0.1f }));

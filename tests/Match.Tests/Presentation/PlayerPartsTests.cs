@@ -28,7 +28,7 @@ public sealed class PlayerPartsTests : MatchTest, IDisposable
 
     static int Uniform => TeamPartsTBL.GetDicData().Values.First(static row => row.name == "kites_home").TID;
 
-    /// <summary>What is seen of him above the neck, on his arms and legs, apart from the clothes that all wear.</summary>
+    /// <summary>The visible shapes of a man, without his face, his hair and the clothes that everybody wears.</summary>
     string Worn()
     {
         string[] common = ["arms", "jersey", "trousers", "shoes"];
@@ -49,13 +49,13 @@ public sealed class PlayerPartsTests : MatchTest, IDisposable
         {
             parts.SwitchPartsRole(role, isLeft);
             Assert.Equal((role, worn), (role, Worn()));
-            // The skin below batting gloves has their colour, and they stay on while he runs.
+            // Batting gloves stay on while he runs, and the skin below them gets their colour.
             Assert.Equal(role is ePP_BATTER or ePP_RUNNER_2B or ePP_COACH_1B, body.Get<Looks>()!.Look.BattingGloves);
         }
     }
 
     [Fact]
-    public void Who_takes_his_cap_off_shows_his_hair_and_nothing_is_left_of_him_when_he_is_cleared()
+    public void A_man_without_his_cap_shows_his_hair_and_clearing_him_removes_all_shapes()
     {
         var source = new PlayerParts.PartsSource(Find(static parts => parts.common.hair == PlayerPartsTBL.GetDicData().Values.Min(static p => p.common.hair)).playerTID, Uniform);
         parts.Initialize(source, false, ePP_LF, body);
@@ -70,17 +70,17 @@ public sealed class PlayerPartsTests : MatchTest, IDisposable
     }
 
     [Fact]
-    public void A_piece_of_equipment_takes_the_place_of_his_own()
+    public void A_piece_of_equipment_replaces_the_players_own()
     {
         var card = PlayerFactory.BuildNewCard(batter.playerTID)!;
         var guard = StuffListTBL.GetDicData().Values.First(static stuff => stuff.kind == (int)StuffKind.BatterGuard);
         card.equipment!.lstStuffSlots[0].OnEquip(new StuffUnit(1, guard.stuffID, []));
         var source = new PlayerParts.PartsSource(card, Uniform);
-        // Its left model belongs on the left arm, the one that the pitcher sees of a right-hander.
+        // The model for the left side belongs on the left arm, which a right-handed batter turns to the pitcher.
         Assert.Equal("guard.elbow.L", PartsPrefabTBL.GetData(source.GetPartsID(partsType.elbow_guard_L))!.prefabName);
         Assert.Equal(TeamPartsTBL.GetData(Uniform)!.batter.batL, source.GetPartsID(partsType.bat_L));
 
-        // Cards of the same club agree in clothes, not in faces, names and numbers.
+        // Cards of the same club have the same clothes, but different faces, names and numbers.
         var looks = PlayerTBL.GetPlayerDataList().Values.Where(other => other.teamGroupTID == batter.teamGroupTID).Take(20)
             .Select(static other => Clothes.LookOf(new PlayerParts.PartsSource(other.playerTID, Uniform))).ToList();
         Assert.Single(looks.Select(static look => look.Kit).Distinct());
@@ -88,7 +88,7 @@ public sealed class PlayerPartsTests : MatchTest, IDisposable
     }
 
     [Fact]
-    public void A_pitcher_wears_all_that_the_store_has_for_him_in_the_colour_of_its_grade()
+    public void A_pitcher_wears_all_his_equipment_in_the_colour_of_its_grade()
     {
         var man = PlayerTBL.GetPlayerDataList().Values.First(static row => row is { IsPitcher: true, IsLeftHand: false });
         var card = PlayerFactory.BuildNewCard(man.playerTID)!;
@@ -100,7 +100,7 @@ public sealed class PlayerPartsTests : MatchTest, IDisposable
     }
 
     [Fact]
-    public void His_skin_is_what_its_row_names()
+    public void The_colour_of_the_skin_is_that_of_its_row()
     {
         var row = PartsSkinTextureTBL.GetData("skin", batter.skin)!;
         var own = row.textures;
@@ -116,7 +116,7 @@ public sealed class PlayerPartsTests : MatchTest, IDisposable
     }
 
     [Fact]
-    public void Coaches_of_a_club_are_two_men()
+    public void The_two_coaches_of_a_club_are_different_men()
     {
         parts.Initialize(ePP_COACH_1B, body, Uniform);
         var first = body.Get<Looks>()!.Look;
@@ -148,14 +148,14 @@ public sealed class PlayerPartsTests : MatchTest, IDisposable
         {
             (row.backNumberFont, row.frontNumberFont) = (Lettering.Slanted, Lettering.Block);
             var print = Clothes.LookOf(new PlayerParts.PartsSource(batter.playerTID, row.TID)).Print;
-            // That of the name is still the kit's.
+            // The lettering of the name is still that of the kit.
             Assert.Equal((Lettering.Round, Lettering.Slanted, Lettering.Block), (print.NameFont, print.BackFont, print.FrontFont));
         }
         finally { row.backNumberFont = row.frontNumberFont = row.nameFont; }
     }
 
     [Fact]
-    public void A_golden_bat_is_seen_and_clothes_have_the_colours_of_the_kit()
+    public void A_golden_bat_is_visible_and_clothes_have_the_colours_of_the_kit()
     {
         var card = PlayerFactory.BuildNewCard(batter.playerTID)!;
         var look = Clothes.LookOf(new PlayerParts.PartsSource(card, Uniform));
@@ -166,7 +166,7 @@ public sealed class PlayerPartsTests : MatchTest, IDisposable
         var bat = StuffListTBL.GetDicData().Values.First(static stuff => stuff is { kind: (int)StuffKind.Bat, grade: (int)StuffGrade.Legend });
         card.equipment!.lstStuffSlots[0].OnEquip(new StuffUnit(1, bat.stuffID, []));
         Assert.Equal(Colour.Parse("#E3B34A"), Clothes.LookOf(new PlayerParts.PartsSource(card, Uniform)).Bat);
-        // By itself, where it is shown to whoever has made it, too.
+        // A bat that is shown without a player, for example after it was made in the workshop, has the same colour.
         Assert.Equal(Colour.Parse("#E3B34A"), Clothes.LookOf(Uniform, bat.partsItem_L).Bat);
     }
 }

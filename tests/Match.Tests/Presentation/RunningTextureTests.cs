@@ -10,13 +10,13 @@ public class RunningTextureTests : MatchTest
     static Vector2 Offset(Graphic picture) => new(picture.Material!["_TexScrollX"], picture.Material["_TexScrollY"]);
 
     [Fact]
-    public void The_ribbon_of_a_park_runs_in_real_time_and_stands_in_a_pause()
+    public void The_ribbon_of_a_ballpark_moves_with_the_time_and_stops_during_a_pause()
     {
         var looks = new SceneObject("looks").Add<ParkLooks>();
         looks.Object.Add<UVanimator>().speed = 0.4f;
         host.Step(120);
         Assert.Equal(0.8f, looks.run, 0.01f);
-        // A length further is the same place.
+        // The picture repeats, so a ribbon that has moved by its whole length looks the same.
         host.Step(60);
         Assert.Equal(0.2f, looks.run, 0.01f);
         Time.Scale = 0;
@@ -26,7 +26,7 @@ public class RunningTextureTests : MatchTest
     }
 
     [Fact]
-    public void A_board_rests_on_each_of_its_pages_and_begins_anew()
+    public void A_board_pauses_on_each_of_its_pages_and_then_begins_again()
     {
         var picture = new SceneObject("board").Add<RawImage>();
         var board = picture.Object.Add<ScrollUVAnimator>();
@@ -34,7 +34,7 @@ public class RunningTextureTests : MatchTest
         var pages = new List<float>();
         for (int i = 0; i < 5; i++)
         {
-            // In the middle of its rest.
+            // Looks at the board in the middle of its pause.
             host.Step(i == 0 ? 15 : 47);
             pages.Add(Offset(picture).Y * 4 % 4);
         }
@@ -42,7 +42,7 @@ public class RunningTextureTests : MatchTest
     }
 
     [Fact]
-    public void A_hidden_picture_goes_back_to_where_its_texture_began()
+    public void A_hidden_picture_starts_again_at_the_beginning_of_its_texture()
     {
         var picture = new SceneObject("picture").Add<RawImage>();
         picture.Material = Material.Of("Vell Shader/UIFX/Scroll_Comp");

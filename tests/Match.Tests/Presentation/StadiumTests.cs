@@ -34,7 +34,7 @@ public sealed class StadiumTests : MatchTest, IDisposable
     }
 
     [Fact]
-    public void Each_park_has_both_dugouts_and_hangs_the_clubs_cloths_into_them()
+    public void Each_ballpark_has_two_dugouts_with_the_pictures_of_the_clubs()
     {
         var kites = Resource.TextureTable.Load<Texture>("Texture/Stadium/Dugout", "dugout_kites", true)!;
         var moths = Resource.TextureTable.Load<Texture>("Texture/Stadium/Dugout", "dugout_moths", true)!;
@@ -49,14 +49,14 @@ public sealed class StadiumTests : MatchTest, IDisposable
             Assert.Same(manager.stadiumObject, ParkOutline.Shown!.Object);
             Assert.Same(kites, manager.FindGameObject($"{row.info.szInitial}_dugout_home")!.Get<ParkDugout>()!.picture);
             Assert.Same(moths, manager.FindGameObject($"{row.info.szInitial}_dugout_away")!.Get<ParkDugout>()!.picture);
-            // The home club sits where the table says.
+            // The table says on which side the home club sits.
             Assert.Equal(row.info.home == 0, manager.FindGameObject($"{row.info.szInitial}_dugout_home")!.Position.X > 0);
             host.World.Unload(load.Scene);
         }
     }
 
     [Fact]
-    public void An_unknown_park_gives_way_to_that_of_the_edition()
+    public void An_unknown_ballpark_is_replaced_by_the_default_one_of_the_edition()
     {
         var before = Config.project;
         try
@@ -67,14 +67,14 @@ public sealed class StadiumTests : MatchTest, IDisposable
             Config.OnProjectType(Config.ProjectType.ZEV);
             Assert.Equal((int)StadiumConfigTBL.GetData(StadiumConfigType.DefaultTID_ZEV), Open(0, out log).stadiumData!.TID);
             Assert.Equal(1, log.Split("stadium(0) is not exists!").Length - 1);
-            // The row is there, its scene isn't.
+            // The table has a row for this ballpark, but its scene isn't loaded.
             Assert.Contains("Stadium find failed! : TID(220001), Resc(Quillport)", log);
         }
         finally { Config.OnProjectType(before); }
     }
 
     [Fact]
-    public void Of_equal_names_the_first_is_found_and_fireworks_are_made_once()
+    public void The_first_object_with_a_name_is_found_and_fireworks_are_created_once()
     {
         var park = new SceneObject("Quillport");
         var first = new SceneObject("flag", new SceneObject("mast", park));
@@ -93,7 +93,7 @@ public sealed class StadiumTests : MatchTest, IDisposable
     }
 
     [Fact]
-    public void The_cache_keeps_what_it_found_and_hands_out_copies()
+    public void The_cache_keeps_what_it_has_loaded_and_hands_out_copies_of_materials()
     {
         var table = Resource.TextureTable;
         using (Log.Capture(out var lines))

@@ -12,7 +12,7 @@ public sealed class BallData
     /// <summary>Share of the flight at which the ball crosses the plate, at the fastest and at the slowest.</summary>
     public float inTime, outTime;
     public float minSpeed, maxSpeed;
-    /// <summary>How much longer the ball flies than distance by speed says.</summary>
+    /// <summary>The flight takes this many times as long as the distance divided by the speed.</summary>
     public float throwSpeedRatio;
 
     /// <summary>When the ball crosses the plate at a speed between slowest (0) and fastest (1).</summary>
@@ -20,7 +20,10 @@ public sealed class BallData
 
     BallData? mirrored;
 
-    /// <summary>The flight from a right or a left hand. Rows are a right-hander's; what a left-hander throws breaks the other way.</summary>
+    /// <summary>
+    /// Returns the flight for a right-handed or a left-handed pitcher. The table has right-handers' pitches; for a
+    /// left-hander they are mirrored.
+    /// </summary>
     public BallData From(bool isLeftHand) => isLeftHand ? mirrored ??= Mirror() : this;
 
     BallData Mirror()
@@ -32,7 +35,7 @@ public sealed class BallData
 
     static Vector3[] Mirror(Vector3[] points) => [.. points.Select(static point => point with { X = -point.X })];
 
-    /// <summary>Reads a pitch that stands one value a line.</summary>
+    /// <summary>Reads a pitch from a table that has one value on each line.</summary>
     public void Read(TableReader reader)
     {
         TID = reader.NextInt();

@@ -7,7 +7,9 @@ public enum BallPhysicsConstantsType
     BallAfterFirstBounce_XAngle_Correction, Bound_Curve_Steepness, ThrowBallSpeedDecrease, Max
 }
 
-/// <summary>How much a batted ball curves by height, direction and force, and how far out it begins to.</summary>
+/// <summary>
+/// How much a batted ball curves, depending on its height, direction and force, and at which part of its flight the curve begins.
+/// </summary>
 public enum SliceBattedBallData
 {
     SLICE_BALL_BASE_ANGLE, BATTING_LH_ANGLE_MAX, BATTING_LH_ANGLE_BASE, BATTING_LH_ANGLE_MIN, BATTING_LH_ANGLE_MAX_RATIO,

@@ -1,8 +1,8 @@
 namespace Ballclub;
 
 /// <summary>
-/// What a fielder does before his stats count: chances, speeds in m/s, throws in km/h, penalties away from his
-/// position.
+/// The basic values of all fielders, to which their stats are added: chances, speeds in m/s, throws in km/h, and
+/// penalties for playing out of position.
 /// </summary>
 public enum DefaultDefenderData
 {
@@ -18,7 +18,7 @@ public enum DefaultDefenderData
     DefensePositionPenalty_Zero_OffTargetThrow, CatcherPositionPenalty_Zero_StealThrowDelay, Max
 }
 
-/// <summary>What a fielder's stats add, from the lowest stat to the highest; pairs of limits.</summary>
+/// <summary>What a fielder's stats add to the basic values. In each pair, Min belongs to the lowest stat and Max to the highest.</summary>
 public enum AddDefenderData
 {
     Add_CatchProbabilitySafeZone_Max, Add_CatchProbabilitySafeZone_Min, Add_CatchProbabilityToughZone_Max,

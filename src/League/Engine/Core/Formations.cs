@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Ballclub;
 
-/// <summary>Where the nine fielders of a stadium stand in a formation.</summary>
+/// <summary>A formation: where the nine fielders stand in a ballpark.</summary>
 public sealed class FormationData : IRow
 {
     [Unique] public int TID = -1;
@@ -10,7 +10,7 @@ public sealed class FormationData : IRow
     [Unique(nameof(stadiumTID))] public int groupTID;
     public string mapIcon = "";
     [TextId] public int formNameTID;
-    /// <summary>From the pitcher to the right fielder.</summary>
+    /// <summary>In the order of the positions, from the pitcher to the right fielder.</summary>
     public readonly Vector3[] position = new Vector3[9];
     public int orderNo;
     /// <summary>1: with a runner on first, the first baseman holds him from <see cref="positionFB"/>.</summary>
@@ -38,7 +38,7 @@ public sealed class FormationData : IRow
     static Vector3 Ground(ref Cells cells) => new(cells.Float(), 0, cells.Float());
 }
 
-/// <summary>When the fielders move to a formation by themselves. Limits are included.</summary>
+/// <summary>The conditions under which the fielders take a formation by themselves. All limits are inclusive.</summary>
 public sealed class AutoFormationData : IRow
 {
     [CountsUp(1)] public int TID = -1;
@@ -48,13 +48,13 @@ public sealed class AutoFormationData : IRow
     [AtMost(nameof(strikeCountMax))] public int strikeCountMin;
     [AtMost(nameof(ballCountMax))] public int ballCountMin;
     public int scoreMax, inningMax, outCountMax, strikeCountMax, ballCountMax;
-    /// <summary>1 where the row is for runners on these bases.</summary>
+    /// <summary>1 if the row is for runners on exactly these bases.</summary>
     public int runnerEmpty, runner1B, runner2B, runner3B, runner1B2B, runner1B3B, runner2B3B, runnerFull;
     [AtMost(nameof(runner1BSpeedMax))] public int runner1BSpeedMin;
     [AtMost(nameof(runner2BSpeedMax))] public int runner2BSpeedMin;
     [AtMost(nameof(runner3BSpeedMax))] public int runner3BSpeedMin;
     public int runner1BSpeedMax, runner2BSpeedMax, runner3BSpeedMax;
-    /// <summary>0 any batter, 1 left-handed ones, 2 the others.</summary>
+    /// <summary>0: any batter, 1: left-handed batters, 2: the others.</summary>
     [Valid("0..2")] public int HitType;
     [AtMost(nameof(hitterSpeedMax))] public int hitterSpeedMin;
     [AtMost(nameof(hitterPowerMax))] public int hitterPowerMin;

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>What a catch of a batted ball can depend on.</summary>
+/// <summary>The conditions that can decide which motion catches a batted ball.</summary>
 public enum HIT_CATCH_CONDITION_TYPE
 {
     None, Front, Back, ForeHand, BackHand, InFielder, BallSpeedMin, BallSpeedMax, Attribute, MinCatchTime, MaxCatchTime,
@@ -15,7 +15,7 @@ public enum HIT_CATCH_CONDITION_TYPE
 public sealed class DHitCatchCondition : MotionCondition<HIT_CATCH_CONDITION_TYPE>;
 
 /// <summary>
-/// A way to catch a batted ball. Times are seconds, offsets metres; sideways ones turn round for a left-hander.
+/// A motion for catching a batted ball. Times are in seconds and offsets in metres. For a left-hander, sideways offsets are mirrored.
 /// </summary>
 public sealed class DHitCatchMotionInfo : IKeyedRow
 {

@@ -1,12 +1,12 @@
 namespace Ballclub;
 
 /// <summary>
-/// A motion and the conditions under which a fielder plays it. All of them must hold; a row without any always fits
-/// and so ends its table.
+/// A motion, and the conditions under which a fielder plays it. All of them must hold. A row without conditions always fits, so
+/// it is the last one in its table.
 /// </summary>
 public abstract class MotionCondition<TCondition> : IRow where TCondition : struct, Enum
 {
-    /// <summary>Number for whoever edits the table.</summary>
+    /// <summary>Only for people who edit the table.</summary>
     [CountsUp(1)] public int Index;
     /// <summary>Key of the motion.</summary>
     public int Result;
@@ -29,6 +29,6 @@ public abstract class MotionCondition<TCondition> : IRow where TCondition : stru
         }
     }
 
-    /// <summary>A column that only this kind of row has.</summary>
+    /// <summary>Reads the columns that only this kind of row has.</summary>
     protected virtual void ReadOwn(ref Cells cells) { }
 }

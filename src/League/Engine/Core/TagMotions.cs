@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>What a tag can depend on.</summary>
+/// <summary>The conditions that can decide which motion tags a runner.</summary>
 public enum TAG_CAST_CONDITION_TYPE
 {
     None, ForeHand, Front, BackHand, HeightMin, HeightMax, LeftHand, Hold1B, Hold2B, Hold3B, HomeBase, ThrowCatchMotion,
@@ -9,13 +9,13 @@ public enum TAG_CAST_CONDITION_TYPE
 
 public sealed class DTagCastMotionCondition : MotionCondition<TAG_CAST_CONDITION_TYPE>;
 
-/// <summary>A way to tag a runner. Times are seconds.</summary>
+/// <summary>A motion for tagging a runner. Times are in seconds.</summary>
 public sealed class DTagCastMotionInfo : IKeyedRow
 {
     [Unique, Needs("1")] public int ParameterValue;
     public string MotionName = "";
     public float MotionTime, DelayTime, MotionEndTime;
-    /// <summary>The motion tags by itself; none follows.</summary>
+    /// <summary>True if this motion already contains the tag, so that no second motion follows.</summary>
     public bool IncludeActionMotion;
 
     public int Key => ParameterValue;

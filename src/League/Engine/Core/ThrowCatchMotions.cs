@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>What taking a throw can depend on.</summary>
+/// <summary>The conditions that can decide which motion catches a throw.</summary>
 public enum THROW_CATCH_CONDITION_TYPE
 {
     None, Front, Back, ForeHand, BackHand, Attribute, MinCatchTime, OnBaseCatch, RunnerReachRemainTimeMax, HeightMin,
@@ -11,13 +11,13 @@ public enum THROW_CATCH_CONDITION_TYPE
 
 public sealed class DThrowCatchMotionCondition : MotionCondition<THROW_CATCH_CONDITION_TYPE>
 {
-    /// <summary>Of the rows that fit, those with the lowest stay.</summary>
+    /// <summary>If several rows fit, only those with the lowest priority are used.</summary>
     [Valid("0..10000")] public int Priority;
 
     protected override void ReadOwn(ref Cells cells) => Priority = cells.Int();
 }
 
-/// <summary>A way to take a throw. Times are seconds, the place is metres from the usual one.</summary>
+/// <summary>A motion for catching a throw. Times are in seconds. The adjustments are in metres from the usual place of the glove.</summary>
 public sealed class DThrowCatchMotionInfo : IKeyedRow
 {
     [Unique, Needs("1 2 1001 2001 2002")] public int ParameterValue;
@@ -27,9 +27,9 @@ public sealed class DThrowCatchMotionInfo : IKeyedRow
     public float DelayTime;
     /// <summary>From the catch until the motion is over.</summary>
     public float EndMotionTime;
-    /// <summary>Into the bare hand instead of the glove.</summary>
+    /// <summary>True if the ball ends up in the bare hand instead of the glove.</summary>
     public bool AttachToHand;
-    /// <summary>The throw aims where this motion holds the glove.</summary>
+    /// <summary>True if the throw is aimed at the place where this motion holds the glove.</summary>
     public bool CatchPosAdjust;
     public float XAdjust, YAdjust, ZAdjust;
     public int AdjustCalcType;

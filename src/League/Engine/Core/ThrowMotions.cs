@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>What a throw can depend on.</summary>
+/// <summary>The conditions that can decide which motion throws the ball.</summary>
 public enum THROW_CONDITION_TYPE
 {
     None, Front, Back, ForeHand, BackHand, InFielder, DistMin, DistMax, TargetBase, Attribute, CatchMotion, ThrowType,
@@ -10,13 +10,13 @@ public enum THROW_CONDITION_TYPE
 
 public sealed class DThrowCondition : MotionCondition<THROW_CONDITION_TYPE>
 {
-    /// <summary>Key of the same throw with a step more.</summary>
+    /// <summary>The key of the same throw with one more step.</summary>
     [RefersTo<DThrowMotionInfo>] public int DoubleStepID;
 
     protected override void ReadOwn(ref Cells cells) => DoubleStepID = cells.Int();
 }
 
-/// <summary>A way to throw. Times are seconds.</summary>
+/// <summary>A motion for throwing the ball. Times are in seconds.</summary>
 public sealed class DThrowMotionInfo : IKeyedRow
 {
     [Unique, Needs("1 50003..50009 50101..50107")] public int ParameterValue;
@@ -27,7 +27,7 @@ public sealed class DThrowMotionInfo : IKeyedRow
     public float DelayTime;
     [Valid("0..6")] public int RotateType;
     public float RotateStartDelay;
-    /// <summary>Below 0: as long as the motion, less 0.2 s.</summary>
+    /// <summary>If below 0, the turn takes 0.2 s less than the motion.</summary>
     public float RotateTime;
     public float BeforeDelay;
     public bool IsAttachBall, IsGloveThrow;

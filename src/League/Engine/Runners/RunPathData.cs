@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Ballclub;
 
-/// <summary>Where a path lies. Runners look up <see cref="OutField"/> only.</summary>
+/// <summary>Where a path runs. Runners only use the rows of <see cref="OutField"/>.</summary>
 public enum runPathType { Infield, Infield2OutField, OutField, total }
 
 /// <summary>
-/// How far a runner swings out between two bases. Angles are degrees to the left of the straight way, distances metres
-/// from its start; each runner's path lies somewhere between Min and Max.
+/// How far a runner's path curves out between two bases. Angles are in degrees to the left of the straight line, distances in
+/// metres from its start. Each runner gets a path between Min and Max.
 /// </summary>
 public sealed class RunPathData : IRow
 {
@@ -36,17 +36,17 @@ public sealed class RunPathData : IRow
         linearDistMax = cells.Float();
     }
 
-    // --- The way itself, which the play works out
+    // --- The path itself, which is calculated during the play
 
-    /// <summary>The mark that the bend leans to, and where the bend begins.</summary>
+    /// <summary>The control point of the curve (a quadratic Bézier curve), and its start.</summary>
     public Vector3 bezierCurvePos, startCurvePos;
     public float totalDist, linearMoveTime, reachTime;
-    /// <summary>Lengths of the bend's equal steps.</summary>
+    /// <summary>The lengths of the curve's sections, which are equal steps of its parameter.</summary>
     public List<float> curveSectionList { get; } = new(16);
 
     public Vector3 PointAt(float p) => (1 - p) * (1 - p) * startCurvePos + 2 * p * (1 - p) * bezierCurvePos + p * p * endPos;
 
-    /// <summary>Becomes the same section, with its bend not worked out yet.</summary>
+    /// <summary>Copies a row. The sections of the curve have to be calculated again.</summary>
     public RunPathData CopyFrom(RunPathData row)
     {
         (type, stdBase, sectionStartBase, startPos, endPos) = (row.type, row.stdBase, row.sectionStartBase, row.startPos, row.endPos);

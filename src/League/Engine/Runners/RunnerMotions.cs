@@ -7,7 +7,7 @@ public enum REventMotion
     MoveDugout, Out
 }
 
-/// <summary>How a runner ends a run.</summary>
+/// <summary>The motions at the end of a run.</summary>
 public enum RReachMotion
 {
     None, Base1Normal, Base1Compete1, Base1Compete2, Base1OverRun1, Base1OverRun2, Base1Break, Base23Normal,
@@ -25,7 +25,7 @@ public sealed class REventMotionData : IRow
 {
     public int index;
     [Asked<REventMotion>] public REventMotion state;
-    /// <summary>The request that this row answers; -1 answers any.</summary>
+    /// <summary>The parameter of the state for which this row is used; -1 means any.</summary>
     public int motionType;
     public int param1, param2;
     [Valid("0..10")] public float motionTime;
@@ -41,17 +41,17 @@ public sealed class REventMotionData : IRow
     }
 }
 
-/// <summary>The motion of a runner who reaches a base, and how long before it begins.</summary>
+/// <summary>The motion of a runner who reaches a base, and how long before his arrival it starts.</summary>
 public sealed class RReachMotionData : IRow
 {
     [Unique, Asked<RReachMotion>(Except = "Base23OverRun")] public RReachMotion motionName;
     public int index, param1, param2;
     public REACH_ACT_CHECK_TYPE actCheckType;
-    /// <summary>Metres or seconds from the motion's key moment to the base.</summary>
+    /// <summary>How long or how far before the base the motion has to start, in seconds or metres.</summary>
     public float actValue;
     [Valid("0.01..5")] public float motionValue;
 
-    /// <summary>When the motion must start for its key moment to fall on the arrival.</summary>
+    /// <summary>Returns when the motion must start, so that its key moment falls on the arrival at the base.</summary>
     public float CalcPlayTime(float reachTime, float runnerSpeed) => actCheckType switch
     {
         REACH_ACT_CHECK_TYPE.TIME => reachTime - actValue,

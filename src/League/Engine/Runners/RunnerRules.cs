@@ -12,7 +12,7 @@ public enum DefaultRunnerConstType
     RunnerOverLeadDist, OverLeadHoldSafeReturnTime, OverLeadHoldOutReturnTime, total
 }
 
-/// <summary>What a runner's stats add, from the lowest stat to the highest; pairs of limits.</summary>
+/// <summary>What a runner's stats add to the basic values. In each pair, MIN belongs to the lowest stat and MAX to the highest.</summary>
 public enum AddRunnerConstType
 {
     ADD_BaseRunMPS_Spurt_MAX, ADD_BaseRunMPS_Spurt_MIN, ADD_BaseRunMPS_Normal_MAX, ADD_BaseRunMPS_Normal_MIN,
@@ -36,7 +36,8 @@ public enum OffenseConst
 }
 
 /// <summary>
-/// Seconds of a batter's motions: nine places of the zone for each hand, then contact, readiness and bunts.
+/// The durations of a batter's motions in seconds: swings at nine places of the strike zone for each hand, then
+/// contact, getting ready, and bunts.
 /// </summary>
 public enum BatterConst
 {
@@ -47,7 +48,7 @@ public enum BatterConst
     HitReadyTime, HitMotionTime, BuntHitMotionTime, PowerSwingTime, BuntSwingTime, SafeSignTime, Max
 }
 
-/// <summary>Seconds and metres of the runners' motions.</summary>
+/// <summary>The durations and distances of runners' motions, in seconds and metres.</summary>
 public enum RunnerMotionConstType
 {
     RunnerTurningTime, CeremonyExtraTime, HoldStandingDistance, HoldSlidingCalibDist, HoldTurnCalibDist,

@@ -21,7 +21,7 @@ public sealed class EventData : IRow
     }
 }
 
-/// <summary>The gift of a day of an attendance event.</summary>
+/// <summary>The gift for one day of an attendance event.</summary>
 public sealed class EventAttendanceData : IRow
 {
     [RefersTo<EventData>] public int eventID;
@@ -43,7 +43,7 @@ public sealed class EventExchangeData : IRow
 {
     [RefersTo<EventData>, Unique(nameof(sequence))] public int eventID;
     [CountsUp(1, Per = [nameof(eventID)])] public int sequence;
-    /// <summary>How often a user may take it.</summary>
+    /// <summary>How often a player may take it.</summary>
     [Valid("1..")] public int buyMaxCount;
     public readonly List<ItemUnit> lstNeedItem = [];
     public readonly List<ItemUnit> lstRewardItem = [];
@@ -57,7 +57,7 @@ public sealed class EventExchangeData : IRow
         ReadItems(ref cells, lstRewardItem);
     }
 
-    /// <summary>Unused pairs are left out.</summary>
+    /// <summary>Reads up to five items. Unused ones are left out.</summary>
     static void ReadItems(ref Cells cells, List<ItemUnit> items)
     {
         for (int i = 0; i < 5; i++)

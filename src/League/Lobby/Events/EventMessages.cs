@@ -2,10 +2,10 @@ using Ballclub.EventContents;
 
 namespace Ballclub;
 
-// The events of a player on their way between his client and the game server.
+// Messages between client and game server about a player's events.
 
-/// <summary>An event that runs. Its dates are those of the clock on the wall, its seconds count from now.</summary>
-/// <param name="Uid">Of this time; an event comes back under another one.</param>
+/// <summary>An event that is running. Its dates are in the player's local time, and its seconds count from now.</summary>
+/// <param name="Uid">The number of this run of the event. When the event comes back, it gets another one.</param>
 /// <param name="Table">Its row in the table of events.</param>
 public sealed record RunningEvent(int Uid, int Table, eEventType Type, double Start, double End, int SecondsToStart, int SecondsToEnd, int SecondsToClose)
 {
@@ -31,7 +31,7 @@ public readonly record struct Attendance(int Event, int SecondsToNext, int Day)
     public static Attendance Read(PacketRead body)
     {
         var read = new Attendance(body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
-        // Two fields that mean nothing any more.
+        // Two fields that are no longer used.
         body.ReadInt32();
         body.ReadByte();
         return read;
@@ -47,7 +47,7 @@ public readonly record struct Attendance(int Event, int SecondsToNext, int Day)
     }
 }
 
-/// <summary>The player comes to an event, for the day that he names.</summary>
+/// <summary>A player's visit to an attendance event, with the number of the day whose gift he wants.</summary>
 public readonly record struct EventVisit(int Event, int Day)
 {
     public static EventVisit Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32());
@@ -59,7 +59,7 @@ public readonly record struct EventVisit(int Event, int Day)
     }
 }
 
-/// <summary>The gift of a day on which the player came.</summary>
+/// <summary>The gift for a day on which the player came.</summary>
 public readonly record struct AttendanceReward(int Event, int Day, int SecondsToNext, int Item, int Count)
 {
     public static AttendanceReward Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
@@ -86,7 +86,7 @@ public sealed record ExchangeCounts(int Event, List<(int Sequence, int Count)> O
     }
 }
 
-/// <summary>An offer of an event shall be taken so many times at once.</summary>
+/// <summary>Asks to take an offer of an event once or several times.</summary>
 public readonly record struct ExchangeOrder(int Event, int Sequence, int Times)
 {
     public static ExchangeOrder Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
@@ -99,7 +99,7 @@ public readonly record struct ExchangeOrder(int Event, int Sequence, int Times)
     }
 }
 
-/// <summary>What an exchange took and what it gave: items with their counts.</summary>
+/// <summary>The result of an exchange: the items that it took and those that it gave, with their counts.</summary>
 public sealed record ExchangeOutcome(int Event, int Sequence, List<ItemUnit> Paid, List<ItemUnit> Received)
 {
     public static ExchangeOutcome Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadList(ItemUnit.Read), body.ReadList(ItemUnit.Read));

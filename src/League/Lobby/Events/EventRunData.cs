@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Ballclub;
 
-/// <summary>When an event runs. Only the servers know it; they tell clients what is on.</summary>
+/// <summary>When an event runs. Only the servers have this table; they tell clients which events are running.</summary>
 public sealed class EventRunData : IRow
 {
     [RefersTo<EventData>, EachOf<EventData>] public int eventID;
-    /// <summary>The league's day on which it begins first; without one it begins with each account.</summary>
+    /// <summary>The first day of the event. Without one, the event begins for each player on the day when he joins.</summary>
     public DateTime? begin;
     [Valid("1..92")] public int days;
-    /// <summary>It begins again after so many days; 0 for once.</summary>
+    /// <summary>The event starts again after this many days; 0 if it runs only once.</summary>
     [Valid("0 7..")] public int every;
 
     public void Read(ref Cells cells)

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>A kind of mail: its words, how long it is kept and how it is marked.</summary>
+/// <summary>A kind of mail: its texts, how long it is kept, and its icons.</summary>
 public sealed class MailData : IRow
 {
     [CountsUp(1)] public int mailTID;

@@ -2,7 +2,7 @@ using Ballclub.Items;
 
 namespace Ballclub;
 
-// What client and servers tell each other about mail. Each record writes itself and reads what it wrote.
+// Messages between client and servers about mail. The Read and Write of each record must match.
 
 /// <summary>A mail as the mailbox lists it.</summary>
 public readonly record struct MailLine(long Mail, int Kind, bool IsReceived, bool HasContents, bool IsUnlimited, int SecondsLeft)
@@ -32,7 +32,7 @@ public sealed record MailPage(int Number, List<MailLine> Mails)
     public void Write(BodyWriter to)
     {
         to.Serialize(Number);
-        // Nobody needs this one.
+        // An unused field.
         to.Serialize(0);
         to.SerializeList(Mails, static (to, mail) => mail.Write(to));
     }
@@ -52,7 +52,7 @@ public sealed record MailOpened(long Mail, double Sent, string Words, List<ItemG
     }
 }
 
-/// <summary>Mails that are received now, and all that was in them.</summary>
+/// <summary>The mails whose contents the player has received, and all these contents.</summary>
 public sealed record MailsReceived(List<long> Mails, List<ItemGain> Contents)
 {
     /// <summary>The server refuses a request for more.</summary>

@@ -1,7 +1,9 @@
 namespace Ballclub;
 
 /// <summary>How far a player is with a long-term goal.</summary>
-/// <param name="Steps">So many of them have given their reward; where one is announced, the step before it.</param>
+/// <param name="Steps">
+/// The number of steps whose reward has been received. In the message that a step is reached, it is the number of the step before.
+/// </param>
 public readonly record struct AchievementProgress(int Goal, byte Steps, int Count)
 {
     public static AchievementProgress Read(PacketRead body) => new(body.ReadInt32(), body.ReadByte(), body.ReadInt32());
@@ -26,7 +28,7 @@ public readonly record struct AchievementClaim(int Goal, byte Step)
     }
 }
 
-/// <summary>What a step of a goal has given.</summary>
+/// <summary>The reward that the player has received for a step of a goal.</summary>
 public readonly record struct AchievementReward(int Goal, byte Step, int Item, int Count)
 {
     public static AchievementReward Read(PacketRead body) => new(body.ReadInt32(), body.ReadByte(), body.ReadInt32(), body.ReadInt32());

@@ -10,7 +10,7 @@ public sealed class MissionData : IRow
 
     [Unique, Valid("1..")] public int missionTID;
     [NumberOf<Mission.MissionTab>, Valid("1 2")] public int missionTab = -1;
-    /// <summary>The set it belongs to; MissionRecordDate tells which one is on.</summary>
+    /// <summary>The set to which the mission belongs. MissionRecordDate says which set is current.</summary>
     public int recordNo;
     [TextId] public int nameStringID;
     [TextId(1)] public int descStringID;
@@ -19,7 +19,7 @@ public sealed class MissionData : IRow
     [Valid("1..500")] public int needCount;
     [NumberOf<MoneyType>, Valid("0 1")] public int rewardMoneyType = (int)MoneyType.Max;
     public int rewardMoneyValue;
-    /// <summary>What claiming it adds to the tab's point counter.</summary>
+    /// <summary>The points that the tab's counter gets when the reward is claimed.</summary>
     [Valid("0..100")] public int missionPoint;
     /// <summary>The reward with the bonuses of team upgrades.</summary>
     public int buffRewardValue;
@@ -42,7 +42,7 @@ public sealed class MissionData : IRow
 
     public void AddMoneyValue(int value) => buffRewardValue += Bonus(value);
 
-    /// <summary>So many percent; counted for every full hundred of the reward.</summary>
+    /// <summary>Returns a percentage of the reward. Only full hundreds of the reward count.</summary>
     public int Bonus(int percent) => rewardMoneyValue / 100 * percent;
 }
 
@@ -71,7 +71,7 @@ public sealed class MissionPointData : IRow
     }
 }
 
-/// <summary>The day from which a set of missions is on, at midnight UTC.</summary>
+/// <summary>The day on which a set of missions becomes current, at midnight UTC.</summary>
 public sealed class MissionRecordDateData : IRow
 {
     [Unique(nameof(tab))] public int record;

@@ -1,8 +1,8 @@
 namespace Ballclub
 {
     /// <summary>
-    /// What the server counts for a mission or an achievement. The client itself only knows MissionPoint. Players' files have
-    /// these numbers.
+    /// What the server counts for missions and achievements. The client itself only uses MissionPoint. Players' files contain
+    /// these numbers, so they must not change.
     /// </summary>
     public enum MissionType
     {

@@ -1,7 +1,6 @@
 namespace Ballclub;
 
-// What client and servers tell each other about the missions of the day and the week. Each record writes itself and reads
-// what it wrote.
+// Messages between client and servers about daily and weekly missions. The Read and Write of each record must match.
 
 public readonly record struct MissionState(int Mission, int Count, bool IsRewarded)
 {
@@ -15,7 +14,7 @@ public readonly record struct MissionState(int Mission, int Count, bool IsReward
     }
 }
 
-/// <summary>The missions of a tab, and how long they are on.</summary>
+/// <summary>The missions of a tab, and how long they last.</summary>
 public sealed record MissionTabState(byte Tab, int SecondsLeft, List<MissionState> Missions)
 {
     public static MissionTabState Read(PacketRead body) => new(body.ReadByte(), body.ReadInt32(), body.ReadList(MissionState.Read));
@@ -28,7 +27,7 @@ public sealed record MissionTabState(byte Tab, int SecondsLeft, List<MissionStat
     }
 }
 
-/// <summary>What a mission has paid: points, and money in the account's new totals.</summary>
+/// <summary>The reward of a mission: points, and the account's new amounts of money.</summary>
 public readonly record struct MissionPaid(int Mission, int Points, int Gold, int Cash)
 {
     public static MissionPaid Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
@@ -42,7 +41,7 @@ public readonly record struct MissionPaid(int Mission, int Points, int Gold, int
     }
 }
 
-/// <summary>The boxes of a counter of points that were opened, by the points that each needs.</summary>
+/// <summary>The opened boxes of a point counter. Each box is identified by the points that it needs.</summary>
 public sealed record OpenedBoxes(int Counter, List<int> Points)
 {
     public static OpenedBoxes Read(PacketRead body) => new(body.ReadInt32(), body.ReadList(static box => box.ReadInt32()));
@@ -54,7 +53,7 @@ public sealed record OpenedBoxes(int Counter, List<int> Points)
     }
 }
 
-/// <summary>The box for so many points of a counter shall open.</summary>
+/// <summary>Asks to open the box that needs this many points of a counter.</summary>
 public readonly record struct BoxClaim(int Counter, int Points)
 {
     public static BoxClaim Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32());
@@ -66,7 +65,7 @@ public readonly record struct BoxClaim(int Counter, int Points)
     }
 }
 
-/// <summary>A box opens, and this was in it.</summary>
+/// <summary>The content of a box that has been opened.</summary>
 public readonly record struct BoxReward(int Counter, int Points, int Item, int Count)
 {
     public static BoxReward Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
@@ -80,7 +79,7 @@ public readonly record struct BoxReward(int Counter, int Points, int Item, int C
     }
 }
 
-/// <summary>A mission has come further.</summary>
+/// <summary>The new count of a mission, and the one before.</summary>
 public readonly record struct MissionProgress(int Mission, int Now, int Before)
 {
     public static MissionProgress Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32());

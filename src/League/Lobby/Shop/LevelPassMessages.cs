@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>The rewards of a step of the level pass that a player has received. Both free ones come together.</summary>
+/// <summary>The rewards of a step of the level pass that a player has received. The two free ones are always received together.</summary>
 public readonly record struct PassStep(int Pass, byte Step, bool IsFree, bool IsPremium)
 {
     public static PassStep Read(PacketRead body) => new(body.ReadInt32(), body.ReadByte(), body.ReadByte() == 1, body.ReadByte() == 1);
@@ -25,7 +25,7 @@ public readonly record struct PassState(int Pass, bool IsBought)
     }
 }
 
-/// <summary>Asks for the free rewards of a step, or that of the pass's buyers.</summary>
+/// <summary>Asks for the free rewards of a step, or for the one that only buyers of the pass get.</summary>
 public readonly record struct PassClaim(int Product, byte Step, bool IsFree, bool IsPremium)
 {
     public static PassClaim Read(PacketRead body) => new(body.ReadInt32(), body.ReadByte(), body.ReadBoolean(), body.ReadBoolean());
@@ -39,7 +39,7 @@ public readonly record struct PassClaim(int Product, byte Step, bool IsFree, boo
     }
 }
 
-/// <summary>What a step of the pass gives: two free items or that of its buyers. The others are 0.</summary>
+/// <summary>The rewards from a step of the pass: either the two free items, or the one for buyers. The others are 0.</summary>
 public sealed record PassReward(int Product, byte Step, ItemUnit Free, ItemUnit SecondFree, ItemUnit Premium)
 {
     public static PassReward Read(PacketRead body) => new(body.ReadInt32(), body.ReadByte(), ItemUnit.Read(body), ItemUnit.Read(body), ItemUnit.Read(body));

@@ -1,11 +1,13 @@
 namespace Ballclub;
 
-/// <summary>A product that is offered to single players: when, and for how long. Only the servers know it.</summary>
+/// <summary>A product that is offered to single players, with the reason and the duration. Only the servers have this table.</summary>
 public sealed class OfferData : IRow
 {
     [Unique, RefersTo<ShopProductData>] public int product;
     [NumberOf<ShopProductData.CRMType>, Valid("1..7")] public int reason;
-    /// <summary>The team level, the chapter, the season's level or the number of days that he has come.</summary>
+    /// <summary>
+    /// What the player must reach: a team level, a chapter, a level of the season, or a number of days on which he has signed in.
+    /// </summary>
     [Valid("0..")] public int value;
     [Valid("1..168")] public int hours;
 
@@ -18,7 +20,7 @@ public sealed class OfferData : IRow
     }
 }
 
-/// <summary>An offer as the player's client hears of it.</summary>
+/// <summary>An offer, as the servers send it to the player's client.</summary>
 public readonly record struct OfferState(ShopProductData.CRMType Reason, int Value, int Product, int Bought, int SecondsLeft)
 {
     public static OfferState Read(PacketRead body) =>

@@ -1,13 +1,13 @@
 namespace Ballclub;
 
-/// <summary>A product of the stores, by the number that shop prices name.</summary>
+/// <summary>A product of the app stores. Prices in the shop refer to it by its number.</summary>
 public sealed class IAPProductData : IKeyedRow
 {
     [CountsUp(1)] public int productNo;
     public string productID_AOS = "";
     public string productID_IOS = "";
     public string productID_WebPay = "";
-    /// <summary>For a store that sends no list of its own.</summary>
+    /// <summary>The price for a store that sends no price list.</summary>
     [Valid("500..200000")] public int price;
     public const string currencyCode = "₩";
 
@@ -25,13 +25,13 @@ public sealed class IAPProductData : IKeyedRow
     public string getPriceWithCurrency() => $"{currencyCode}{price:n0}";
 }
 
-/// <summary>A membership: so many days, and something every day.</summary>
+/// <summary>A membership: it lasts for some days, and gives a reward on each of them.</summary>
 public sealed class MonthlyShopData : IRow
 {
     [CountsUp(1)] public int TID;
     /// <summary>Days that one purchase adds.</summary>
     [Valid("1..")] public int addDate;
-    /// <summary>Days that a user may hold.</summary>
+    /// <summary>The most days that a player may have in advance.</summary>
     public int maxDate;
     [RefersTo<ItemData>] public int rewardItemID;
     [Valid("1..")] public int rewardItemCount;
@@ -80,11 +80,11 @@ public sealed class MissionShopData : IRow
     }
 }
 
-/// <summary>A VIP level, the points that lead past it and its reward.</summary>
+/// <summary>A VIP level, the points needed for the next one, and its reward.</summary>
 public sealed class VIPLevelData : IRow, ILevelStep
 {
     [CountsUp(1)] public int level;
-    /// <summary>Points of this level alone.</summary>
+    /// <summary>The points needed within this level, without those for earlier levels.</summary>
     [Valid("0..50000"), Rises(ButLast = true), OnlyLast(0)] public int nextNeedExp;
     public string imageFile = "";
     [RefersTo<ItemData>] public int rewardItemID;

@@ -1,8 +1,8 @@
 namespace Ballclub;
 
-// What client and servers tell each other about the shop. Each record writes itself and reads what it wrote.
+// Messages between client and servers about the shop. The Read and Write of each record must match.
 
-/// <summary>A product shall be bought for the money of the game.</summary>
+/// <summary>Asks to buy a product with the game's own money.</summary>
 public readonly record struct ProductOrder(byte Group, int Product, int Count)
 {
     public static ProductOrder Read(PacketRead body) => new(body.ReadByte(), body.ReadInt32(), body.ReadInt32());
@@ -15,8 +15,8 @@ public readonly record struct ProductOrder(byte Group, int Product, int Count)
     }
 }
 
-/// <summary>A product was bought or won; places for items that it doesn't have are 0.</summary>
-/// <param name="Bonus">Comes with the first one only.</param>
+/// <summary>A product that was bought or won. Items that it doesn't have are 0.</summary>
+/// <param name="Bonus">Only comes with the first purchase.</param>
 public sealed record ProductDelivered(byte Group, int Product, int Count, ItemUnit Item, ItemUnit Extra, ItemUnit Bonus, int Gold, int Cash)
 {
     public static ProductDelivered Read(PacketRead body) =>
@@ -35,7 +35,9 @@ public sealed record ProductDelivered(byte Group, int Product, int Count, ItemUn
     }
 }
 
-/// <summary>Goods that were paid for outside of the game have come: the product, or the number of coupons.</summary>
+/// <summary>
+/// Goods that were paid for outside the game have been delivered. The number is that of the product, or the number of coupons.
+/// </summary>
 public readonly record struct GoodsFetched(byte Kind, int Number)
 {
     public const byte Bought = 1, Won = 2;
@@ -49,7 +51,7 @@ public readonly record struct GoodsFetched(byte Kind, int Number)
     }
 }
 
-// --- What the account has of a page of the shop, behind the list of its products
+// --- The player's state on a page of the shop, which follows the list of its products
 
 /// <summary>How often a product was bought, in the period that its limit counts.</summary>
 public readonly record struct ProductBought(int Product, int Count)
@@ -63,7 +65,7 @@ public readonly record struct ProductBought(int Product, int Count)
     }
 }
 
-/// <summary>The seconds that a membership lasts, and those to its next reward.</summary>
+/// <summary>How many seconds a membership still lasts, and how many are left until its next reward.</summary>
 public readonly record struct MembershipState(int Membership, int SecondsLeft, int SecondsToReward)
 {
     public static MembershipState Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
@@ -90,13 +92,13 @@ public readonly record struct PackageState(int Line, int Step)
     {
         to.Serialize(Line);
         to.Serialize(Step);
-        // Nobody needs this one.
+        // An unused field.
         to.Serialize(0);
     }
 }
 
-/// <summary>Asks for what a membership gives every day, or a VIP level every week.</summary>
-/// <param name="Membership">For VIPs the points that the client knows of. The server has its own.</param>
+/// <summary>Asks for the daily reward of a membership, or for the weekly one of a VIP level.</summary>
+/// <param name="Membership">For a VIP level, the points that the client knows of. The server ignores them and uses its own.</param>
 public readonly record struct MemberClaim(byte Group, int Membership)
 {
     public static MemberClaim Read(PacketRead body) => new(body.ReadByte(), body.ReadInt32());
@@ -108,8 +110,8 @@ public readonly record struct MemberClaim(byte Group, int Membership)
     }
 }
 
-/// <summary>What a membership gives every day, or a VIP level every week.</summary>
-/// <param name="VipSeconds">To the next one of a VIP; -1 leaves them as they are.</param>
+/// <summary>The daily reward of a membership, or the weekly one of a VIP level.</summary>
+/// <param name="VipSeconds">Seconds until the next reward of a VIP level; -1 if they don't change.</param>
 public sealed record MemberReward(byte Group, int Membership, int VipSeconds, ItemUnit Item)
 {
     public static MemberReward Read(PacketRead body) => new(body.ReadByte(), body.ReadInt32(), body.ReadInt32(), ItemUnit.Read(body));

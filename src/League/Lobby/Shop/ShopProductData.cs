@@ -1,24 +1,23 @@
 namespace Ballclub;
 
 /// <summary>
-/// The pages of the shop, and the offers (CRM) that are made to single players outside of it. Tables and messages have these
-/// numbers: a new page takes one that is free. Max stands for no page.
+/// The pages of the shop, and the offers (CRM) that are made to single players outside of it. Tables and messages contain these
+/// numbers: a new page takes one that is free. Max means no page.
 /// </summary>
 public enum ShopGroupType { Daily = 0, Ruby = 1, Month = 2, Package = 3, LevelUp = 4, VIP = 5, CRM = 6, Max = 7 }
 
 /// <summary>
-/// Something that the shop sells. The servers have the table; a client knows what they list, in the same fields and the
-/// same order.
+/// A product of the shop. Only the servers have the table. They send its rows to clients, with the same fields in the same order.
 /// </summary>
 public class ShopProductData : IRow
 {
     /// <summary>What it is paid with. For real money its price is the number of a store product.</summary>
     public enum BuyMethod { Gold, Cash, IAP, FREE }
 
-    /// <summary>How long a purchase counts for the limit. The last one is free once a day.</summary>
+    /// <summary>The period in which purchases count towards the limit. With FirstFree_Daily, the first purchase of a day is free.</summary>
     public enum PeriodType { UnLimited, Daily, Week, Month, FirstFree, FirstFree_Daily }
 
-    /// <summary>What makes the servers offer something to one player alone.</summary>
+    /// <summary>The reasons for which the servers offer something to a single player.</summary>
     public enum CRMType { None, TEAM_LEVELUP, LOGIN, CAMPAIGN_COMPLETE, SEASON_LEVEL, MATCH_RANK, NEW_USER, RETURN_USER }
 
     [Unique, Valid("1..")] public int prdUID;
@@ -36,13 +35,13 @@ public class ShopProductData : IRow
     public int bonusItemCount;
     [NumberOf<BuyMethod>, Valid("0..3")] public byte buyMethod;
     [Valid("0..")] public int buyCost;
-    /// <summary>What it would cost without a sale; below 1 there is none.</summary>
+    /// <summary>The price without the sale; below 1 if there is no sale.</summary>
     public int saleCost;
-    /// <summary>Nothing is free only once for ever.</summary>
+    /// <summary>FirstFree is left out: no product is free only once.</summary>
     [NumberOf<PeriodType>, Valid("0..3 5")] public byte prdType;
-    /// <summary>Purchases in a period; below 1 without limit.</summary>
+    /// <summary>The most purchases in a period; below 1 for no limit.</summary>
     [Valid("0..20")] public int buyMaxCount;
-    /// <summary>The level of the buyer has to be above it.</summary>
+    /// <summary>The buyer's VIP level must be higher than this.</summary>
     public byte needVIPLevel;
     /// <summary>The membership, pass or package line that it belongs to.</summary>
     public int attachTBLIndex;

@@ -20,12 +20,12 @@ public sealed class TutorialData : IKeyedRow
 /// <summary>A step of the tutorial: what it says, where the finger points and what it gives.</summary>
 public sealed class TutorialStepData : IKeyedRow
 {
-    /// <summary>Counted over all lessons.</summary>
+    /// <summary>The number among the steps of all lessons.</summary>
     [Rises, Valid("1..51", Each = true)] public int tutorialIdx;
     [RefersTo<TutorialData>] public int tutorialID;
     [Valid("1..")] public int tutorialStep;
     [TextId(Or = "..0")] public int descString;
-    /// <summary>The screen part with the finger; none where nothing is pointed at.</summary>
+    /// <summary>The part of the screen with the pointing finger; empty if the step points at nothing.</summary>
     [Asset("UI/TutorialUI", Optional = true)] public string fingerObject = "";
     /// <summary>0 nothing, 4 a card, 5 an item.</summary>
     [Valid("0 4 5")] public int addRewardType;

@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>A club that the computer plays: 26 men in their places, what they wear and the bonuses of the team.</summary>
+/// <summary>A team of the computer: 26 players in their places, uniform and emblem, and the team's buffs.</summary>
 public sealed class AiTeamData : IKeyedRow
 {
     const int FieldPlaces = 9, BuffPlaces = 4;
@@ -35,7 +35,7 @@ public sealed class AiTeamData : IKeyedRow
     {
         tID = cells.Int();
         teamID = cells.Int();
-        // Only who bats has his position in the file: the others have the one that their place is for.
+        // The file has the positions of the nine batters only. The others get the position that belongs to their place.
         for (int i = 0; i < (int)PlayerLineupIndexType.Max; i++)
             AddLineupData(new AiLineupData { index_ = i, aiPlayerID = cells.Int(), posType = i < FieldPlaces ? (PlayerPosition)cells.Int() : LineupRules.PositionOf((PlayerLineupIndexType)i) });
         uniformID = cells.Int();
@@ -57,18 +57,18 @@ public sealed class AiTeamBuffData
     [RefersTo<TeamBuffData>(Or = "0")] public int teambuffID;
 }
 
-/// <summary>A card of a computer's team as it has been raised.</summary>
+/// <summary>A card of a computer's team with its levels, skills and equipment.</summary>
 public sealed class AiPlayerData : IKeyedRow
 {
     const int Skills = 5;
-    /// <summary>Of each of his nodes.</summary>
+    /// <summary>The points of each tendency node that the card has.</summary>
     public const byte NodePoints = 5;
 
-    /// <summary>Team and place: the card made from the row has it as its own number.</summary>
+    /// <summary>The number is made of team and place. The card that is made from this row has the same number.</summary>
     [Unique] public int aiID;
     [RefersTo<PlayerData>] public int playerID;
     [Valid("0..")] public int exp_;
-    /// <summary>Each is complete.</summary>
+    /// <summary>Tendency nodes, all of them with all their points.</summary>
     public readonly List<int> lstTendencyNodeNo = [];
     [Valid("0..5")] public int playerEnchant;
     [Valid("0..5")] public readonly List<int> lstSkillLv = [];
@@ -79,7 +79,7 @@ public sealed class AiPlayerData : IKeyedRow
     public void AddTendencyNode(int node) => lstTendencyNodeNo.Add(node);
     public void AddSkillLevel(int level) => lstSkillLv.Add(level);
 
-    /// <summary>Numbers joined by "-".</summary>
+    /// <summary>Reads the numbers of the nodes, which are joined by "-".</summary>
     public void SetTendencyNode(string text)
     {
         foreach (var node in text.Split('-', StringSplitOptions.RemoveEmptyEntries)) AddTendencyNode(int.Parse(node));
@@ -109,7 +109,7 @@ public sealed class AiStuffSetDataList : IKeyedRow
 
     public int Key => tID;
 
-    /// <summary>An empty place isn't kept.</summary>
+    /// <summary>Adds a piece of equipment, unless the place is empty.</summary>
     public void Add(AiStuffData? item)
     {
         if (item is { isValid: true }) lstAiStuffs.Add(item);
@@ -134,7 +134,7 @@ public sealed class AiStuffData
 
     public bool isValid => stuffID > 0;
 
-    /// <summary>A bonus without a stat or a value isn't kept.</summary>
+    /// <summary>Adds a bonus, unless it has no stat or no value.</summary>
     public void Add(AddStatData? bonus)
     {
         if (bonus is { isValid: true }) lstAddStat.Add(bonus);

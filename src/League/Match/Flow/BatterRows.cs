@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>Size of the batter's contact box at a contact stat, in tenths of a millimetre.</summary>
+/// <summary>The size of the batter's contact box for each value of the contact stat, in tenths of a millimetre.</summary>
 [Rows(201)]
 public sealed class BatterDefineContactSizeData : IKeyedRow
 {
@@ -17,7 +17,7 @@ public sealed class BatterDefineContactSizeData : IKeyedRow
     }
 }
 
-/// <summary>Speed at which the contact box follows the ball at a bat-control stat.</summary>
+/// <summary>The speed at which the contact box follows the ball, for each value of the bat-control stat.</summary>
 [Rows(201)]
 public sealed class BatterDefineContactSpeedData : IKeyedRow
 {
@@ -33,10 +33,10 @@ public sealed class BatterDefineContactSpeedData : IKeyedRow
     }
 }
 
-/// <summary>What a fixed hit pattern ends in.</summary>
+/// <summary>The result of a fixed hit pattern.</summary>
 public enum ForcedType { Hit, Out }
 
-/// <summary>A batted ball that is known to fall in or to be caught.</summary>
+/// <summary>A batted ball whose result is known in advance: a hit or an out.</summary>
 public sealed class PatternHitData : IRow
 {
     /// <summary>A <see cref="ForcedType"/>; rows of other kinds are dropped.</summary>

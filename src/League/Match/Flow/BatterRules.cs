@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>What a swing or a bunt gives before the batter's stats count.</summary>
+/// <summary>The basic values of swings and bunts, to which the batter's stats are added.</summary>
 public enum DefaultBatterData
 {
     GuessBallRange, HitZoneWidth, HitZoneHeight, CutZoneWidth, CutZoneHeight, PowerZoneWidth, PowerZoneHeight,
@@ -34,7 +34,7 @@ public enum DefaultBatterData
     HitzoneSpot_Random_Min, HitzoneSpot_Random_Max, Max
 }
 
-/// <summary>What the batter's stats add, from the lowest stat to the highest; pairs of limits.</summary>
+/// <summary>What the batter's stats add to the basic values. In each pair, Min belongs to the lowest stat and Max to the highest.</summary>
 public enum AddBatterData
 {
     Add_GuessBallRange_Max, Add_GuessBallRange_Min, Add_GuessBallHitSpeed_Max, Add_GuessBallHitSpeed_Min,

@@ -1,6 +1,9 @@
 namespace Ballclub;
 
-/// <summary>Rules of batting and pitching alike: stat limits, the strike zone, how deep a ball may be met.</summary>
+/// <summary>
+/// Values that concern both batting and pitching: the limits of stats, the strike zone, and how far in front of or
+/// behind the plate a ball can be hit.
+/// </summary>
 public enum DefaultCommonData
 {
     Stat_Over, Stat_Max, Stat_Min, Pitching_Distance, Szone_Width, Szone_Height, Szone_YPos, Swing_Time_Correction,
@@ -15,7 +18,7 @@ public enum DefaultCommonData
     Vs_User_Difficulty, Miss_WildPitch_Rate, Max
 }
 
-/// <summary>How the gap between a pitcher's and a batter's stat bends chances.</summary>
+/// <summary>How the difference between a pitcher's and a batter's stat changes chances.</summary>
 public enum CorrectionStatValueData
 {
     Stat_Variation_Max, Stat_Variation_Min, HitFastBallSpeed_Limit, HitBreakingBallSpeed_Limit,
@@ -23,7 +26,7 @@ public enum CorrectionStatValueData
     PinchPitchDirection_Limit, PinchGuessRange_Limit, CareLessPitch_Limit, HBPPitch_Limit, PastPitch_Limit, Max
 }
 
-/// <summary>When a side that runs away with an inning is slowed down.</summary>
+/// <summary>When a team that scores too many runs in one inning is held back.</summary>
 public enum CorrectionScoreConfirmData
 {
     Correction_inn_win, Correction_inn_Score, Correction_inn_Score_Plus, Confirm_Batting_On, Max
@@ -45,7 +48,7 @@ public enum OverStatValueData
     Stat_Over_BaseRun_200, Stat_Over_BaseRun_101, Stat_Over_Stealbase_200, Stat_Over_Stealbase_101, Max
 }
 
-/// <summary>What the condition of the day does to a stat.</summary>
+/// <summary>How a player's condition on the day of the match changes his stats.</summary>
 public enum ConditionBuffData
 {
     Pitcher_Condition_Best_Control, Pitcher_Condition_Good_Control, Pitcher_Condition_Normal_Control,
@@ -66,7 +69,7 @@ public enum IngameCommonData
     Limit_MaxInning, PlayTimeOver, PitchInfoTime, ReadyTime, VsUser_PlayerInfoTime, Pitcher_HP_Constant, Max
 }
 
-/// <summary>Time scales of watched and steered matches.</summary>
+/// <summary>How fast time runs in matches that the player watches or plays himself.</summary>
 public enum GameSpeedType
 {
     Versus_Speed, Versus_Throw_Speed, Versus_Defense_Speed, AutoPlay_Speed, AutoPlay_Throw_Speed,

@@ -1,11 +1,14 @@
 namespace Ballclub;
 
-/// <summary>A moment of the game; -1 fits every value.</summary>
+/// <summary>A situation in a match. -1 means any value.</summary>
 public sealed class AISituationData : IKeyedRow
 {
     [Unique] public int id;
     [Valid("-1..1")] public int mode;
-    /// <summary>0 nobody, 1 to 3 a man on this base alone, 4 on first and second, 5 on first and third, 6 on second and third, 7 on all.</summary>
+    /// <summary>
+    /// 0: empty bases, 1 to 3: a runner on this base only, 4: on first and second, 5: on first and third, 6:
+    /// on second and third, 7: on all.
+    /// </summary>
     [Valid("-1..7")] public int runnerState;
     [Valid("-1..2")] public int outCount, strikeCount;
     [Valid("-1..3")] public int ballCount;

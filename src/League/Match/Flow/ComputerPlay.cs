@@ -35,7 +35,7 @@ public enum AIPitcherPlayType
     PITCHER_LINEPITCH_BALLAREA_AI_CONTROL_MIN, PITCHER_THROW_SPEED_MAX_RATE, PITCHER_THROW_SPEED_MIN_RATE, Max
 }
 
-/// <summary>Seconds between runner and throw that make a steal sure, open or hopeless.</summary>
+/// <summary>By how many seconds a runner must beat the throw for a steal to count as sure, possible or hopeless.</summary>
 public enum AIRunnerType
 {
     Steal_Success, Steal_Maybe, Steal_Impossible, Max
@@ -77,7 +77,7 @@ public enum AIDefenseConstantsType
     FENCEPLAY_MIN_IMPACT_FORCE, INFIELDFLY_CALL_LENGTH, INFIELDFLY_CALL_HEIGHT_MIN, INFIELDFLY_CALL_TIME, Max
 }
 
-/// <summary>Chances of a match that is reckoned, not played.</summary>
+/// <summary>Chances in reckoned matches, which are simulated without a ball.</summary>
 public enum AISimulationDataType
 {
     APM_DEFAULT_VALUE_MIN, APM_DEFAULT_VALUE_MAX, APM_OUT_PER_MIN, APM_OUT_PER_MAX, APM_OUT_K_PER_MIN,

@@ -1,6 +1,8 @@
 namespace Ballclub;
 
-/// <summary>Stats that a side gets or loses when it is ahead by so many runs.</summary>
+/// <summary>
+/// Changes the stats of computer players while the team at bat leads by a number of runs. Target 1: batters, 2: pitchers, 3: fielders.
+/// </summary>
 public sealed class CorrectionScoreBalanceData : IRow
 {
     /// <summary>The smallest lead that the row is for.</summary>

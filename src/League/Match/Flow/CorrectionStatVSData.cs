@@ -1,6 +1,8 @@
 namespace Ballclub;
 
-/// <summary>Percent that a gap between pitcher and batter is worth; a line for each point of the gap.</summary>
+/// <summary>
+/// The advantage in percent that results from a difference between pitcher and batter. There is one row for each point of the difference.
+/// </summary>
 public sealed class CorrectionStatVSData : IRow
 {
     [Rises(OrStays = true)] public float percent;

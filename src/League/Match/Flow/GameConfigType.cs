@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>Constants of a match that differ with its level.</summary>
+/// <summary>Constants of a match that depend on its difficulty.</summary>
 public enum GameConfigType
 {
     ContactBoxMax, ContactBoxMin, ContactBoxExtMax, ContactBoxExtMin, ThrowDistance, StrikeZoneWidth, StrikeZoneHeight,

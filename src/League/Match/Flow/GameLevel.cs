@@ -1,6 +1,8 @@
 namespace Ballclub;
 
-/// <summary>How hard the computer plays. The user's own team, when the computer moves it, reads the first column.</summary>
+/// <summary>
+/// The difficulty, which decides how well the computer plays. When the computer plays for the user's own team, the first column is used.
+/// </summary>
 public enum GameLevel
 {
     User, VeryEasy, Easy, Normal, Hard, Max

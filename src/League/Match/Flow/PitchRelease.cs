@@ -1,6 +1,6 @@
 namespace Ballclub.Match;
 
-/// <summary>How well a pitch left the hand; Max while that is open.</summary>
+/// <summary>How well the pitcher released the ball; Max as long as he hasn't.</summary>
 public enum PitchRelease
 {
     Normal, Good, Perfect, Miss, Max

@@ -2,7 +2,7 @@ using Ballclub.Match;
 
 namespace Ballclub;
 
-/// <summary>Pitch speed in km/h at a speed stat.</summary>
+/// <summary>The speed of pitches in km/h for each value of the speed stat.</summary>
 [Rows(201)]
 public sealed class PitcherPitchSpeedData : IKeyedRow
 {
@@ -20,12 +20,12 @@ public sealed class PitcherPitchSpeedData : IKeyedRow
     }
 }
 
-/// <summary>How far and how often a pitch misses its spot at a control stat.</summary>
+/// <summary>How far and how often a pitch misses its target, for each value of the control stat.</summary>
 [Rows(201)]
 public sealed class PitcherDefineControlData : IKeyedRow
 {
     [CountsUp(0)] public int controlStat;
-    /// <summary>Widest miss, from side to side.</summary>
+    /// <summary>The width of the circle in which a missed pitch ends up.</summary>
     [Valid("0..2")] public float expandSize;
     /// <summary>Chance of a miss out of 10000.</summary>
     [Valid("0..10000")] public int expandPitchPer;
@@ -40,7 +40,7 @@ public sealed class PitcherDefineControlData : IKeyedRow
     }
 }
 
-/// <summary>What a share of stamina left does to a pitcher and to his release gauge.</summary>
+/// <summary>How a pitcher's remaining stamina changes his stats and his release gauge. There is one row for each percent.</summary>
 [Rows(101)]
 public sealed class PitcherDefineHPData : IKeyedRow
 {
@@ -64,21 +64,21 @@ public sealed class PitcherDefineHPData : IKeyedRow
     }
 }
 
-/// <summary>A slice of the release gauge, in shares of its length.</summary>
+/// <summary>A section of the release gauge. Its limits are shares of the gauge's length.</summary>
 public sealed class PitchAreaData(PitchRelease release)
 {
     public readonly PitchRelease pitchRelease = release;
     public float min, max;
 }
 
-/// <summary>The slices of the release gauge, one after the other from its start.</summary>
+/// <summary>The sections of the release gauge, one after the other from its start.</summary>
 public sealed class PitchAreaListData
 {
     readonly List<PitchAreaData> lstArea = new(4);
 
     public PitchAreaData this[int index] => lstArea[index];
 
-    /// <summary>Adds the next slice; <paramref name="width"/> counts ten-thousandths of the gauge.</summary>
+    /// <summary>Adds the next section. <paramref name="width"/> is in ten-thousandths of the gauge.</summary>
     public void AddArea(int release, float width)
     {
         float min = lstArea.Count > 0 ? lstArea[^1].max : 0;
@@ -93,7 +93,7 @@ public sealed class PitchAreaListData
     }
 }
 
-/// <summary>Speed of the release gauge and cost of a pitch at a mental stat.</summary>
+/// <summary>The speed of the release gauge, and the stamina that a pitch costs, for each value of the mental stat.</summary>
 [Rows(201)]
 public sealed class PitcherDefineMentalData : IKeyedRow
 {

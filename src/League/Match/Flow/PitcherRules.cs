@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>What a pitch costs and where it may go wrong before the pitcher's stats count.</summary>
+/// <summary>The basic values of pitches, to which the pitcher's stats are added: what a pitch costs, and how it may miss.</summary>
 public enum DefaultPitcherData
 {
     PitchingSpeedControl, PitchingTensionValueCenter, PitchingTensionValueBorder, PitchingTensionValueOutMost,
@@ -31,7 +31,9 @@ public enum DefaultPitcherData
     Stamina_Penalty_4_Area_Con, Stamina_Penalty_5_Area_Con, Pitching_Gauge_Normal_Speed, Stamina_MAX_Value, Max
 }
 
-/// <summary>What the pitcher's stats add, from the lowest stat to the highest; pairs of limits.</summary>
+/// <summary>
+/// What the pitcher's stats add to the basic values. In each pair, Min belongs to the lowest stat and Max to the highest.
+/// </summary>
 public enum AddPitcherData
 {
     Add_NormalTensionValue_Max, Add_NormalTensionValue_Min, Add_ScoringPositionTensionValue_Max,

@@ -2,7 +2,7 @@ namespace Ballclub;
 
 public enum PlayRuleType { Inning1, Inning4, Inning9, TieBreaking, Max }
 
-/// <summary>Innings and pitches of a kind of game. No mode asks for them.</summary>
+/// <summary>Innings and pitches for a kind of match. No mode uses them.</summary>
 public sealed class PlayTypeSettingData : IKeyedRow
 {
     [CountsUp(1)] public int TID;

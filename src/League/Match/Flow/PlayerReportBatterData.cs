@@ -1,10 +1,12 @@
 namespace Ballclub;
 
-/// <summary>Where a batter waits for the ball, as the computer's pitchers and batters see him.</summary>
+/// <summary>Where a batter likes the ball. The computer's pitchers and batters decide by this.</summary>
 public sealed class PlayerReportBatterData : IKeyedRow
 {
     [Unique, RefersTo<PlayerData>, EachOf<PlayerData>] public int reportBatterTID;
-    /// <summary>By course, 1 to 9 in the strike zone, 10 to 13 off its corners; multiplies his chance to guess right.</summary>
+    /// <summary>
+    /// A factor for his chance to guess the pitch, by its place: 1 to 9 inside the strike zone, 10 to 13 outside its corners.
+    /// </summary>
     [Valid("1..3")] public readonly int[] courseAVG = new int[14];
     [Valid("0..100")] public int[] hitWeight = [];
 

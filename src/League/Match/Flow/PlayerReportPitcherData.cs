@@ -1,10 +1,10 @@
 namespace Ballclub;
 
-/// <summary>Where a pitcher likes to throw and what, for the computer's choice.</summary>
+/// <summary>Where a pitcher likes to throw, and which pitches. The computer's pitchers decide by this.</summary>
 public sealed class PlayerReportPitcherData : IKeyedRow
 {
     [Unique, RefersTo<PlayerData>] public int reportPitcherTID;
-    /// <summary>By course, 1 to 9 in the strike zone, 10 to 13 off its corners.</summary>
+    /// <summary>By place: 1 to 9 inside the strike zone, 10 to 13 outside its corners.</summary>
     [Valid("0..")] public readonly int[] courseWeight = new int[14];
     /// <summary>By place in his repertoire.</summary>
     [Valid("0..")] public int[] pitchWeight = [];

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>What speaks for a new pitcher.</summary>
+/// <summary>The points that decide when the computer changes its pitcher.</summary>
 public enum AIPitcherChangePointType
 {
     AI_PITCHER_BASEPOINT, AI_PITCHER_STAMINA_PERCENT, AI_PITCHER_OUT_COUNT, AI_PITCHER_PITCH_COUNT,
@@ -13,7 +13,7 @@ public enum AIPitcherChangePointType
     AI_PITCHER_SCORE_LOSE_BIG_9, AI_PITCHER_BASE_1, AI_PITCHER_BASE_2, AI_PITCHER_BASE_3, Max
 }
 
-/// <summary>What speaks for a pinch hitter.</summary>
+/// <summary>The points that decide when the computer uses a pinch hitter.</summary>
 public enum AIBatterChangePointType
 {
     B_ChangePoint_7Inn_Point, B_ChangePoint_8Inn_Point, B_ChangePoint_9Inn_Point, B_ChangePoint_AB1,
@@ -100,7 +100,7 @@ public sealed class AIPlayerChangeData : IRow
     }
 }
 
-/// <summary>When the bench tells the player that his pitcher is tiring; a value below 0 fits all.</summary>
+/// <summary>When the bench tells the player that his pitcher is getting tired. A value below 0 means any.</summary>
 public sealed class AIPlayerChangeInduceData : IRow
 {
     [CountsUp(1)] public int uid;

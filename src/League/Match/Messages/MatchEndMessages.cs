@@ -2,9 +2,9 @@ using Ballclub.Season;
 
 namespace Ballclub.Match;
 
-// How a match ends, in the terms of its mode. A result byte goes before each of these, unless another is told.
+// The results of a match in each mode. Each message starts with a result byte, unless its comment says otherwise.
 
-/// <summary>A whole line: the values of all record types, of a batter or of a pitcher.</summary>
+/// <summary>A player's complete statistics in a match: the values of all record types of a batter, or of a pitcher.</summary>
 public readonly record struct PlayerLine(int Player, int[] Values)
 {
     public static PlayerLine Read(PacketRead body)
@@ -22,7 +22,7 @@ public readonly record struct PlayerLine(int Player, int[] Values)
     }
 }
 
-/// <summary>The verdict on a stage of the campaign, and the values by which it was judged.</summary>
+/// <summary>The result of a campaign stage, and the values that decided its goals.</summary>
 public sealed record StageMatchEnd(int Stage, bool IsInTime, bool IsMet, List<(int Goal, int Value)> Goals, byte Again)
 {
     public const byte First = 0, Repeated = 1;
@@ -44,7 +44,7 @@ public sealed record StageMatchEnd(int Stage, bool IsInTime, bool IsMet, List<(i
     }
 }
 
-/// <summary>A game of the pennant race, with the lines of everybody who played.</summary>
+/// <summary>The result of a game of the pennant race, with the statistics of everybody who played.</summary>
 public sealed record SeasonMatchEnd(int Match, int AwayScore, int HomeScore, List<PlayerLine> Away, List<PlayerLine> Home)
 {
     public static SeasonMatchEnd Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadList(PlayerLine.Read), body.ReadList(PlayerLine.Read));
@@ -110,7 +110,7 @@ public readonly record struct PostSeasonMatchEnd(int Round, int AwayTeam, int Ho
     }
 }
 
-/// <summary>A club of a pairing and its games there.</summary>
+/// <summary>A club in a series of the post-season, and its results there.</summary>
 public readonly record struct PairingTeam(int Team, byte Win, byte Lose, byte Draw)
 {
     public static PairingTeam Read(PacketRead body) => new(body.ReadInt32(), body.ReadByte(), body.ReadByte(), body.ReadByte());
@@ -124,7 +124,7 @@ public readonly record struct PairingTeam(int Team, byte Win, byte Lose, byte Dr
     }
 }
 
-/// <summary>A pairing of the post-season has its winner.</summary>
+/// <summary>The result of a series of the post-season.</summary>
 public readonly record struct PostSeasonSeedEnd(int Seed, int Winner, PairingTeam First, PairingTeam Second)
 {
     public static PostSeasonSeedEnd Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), PairingTeam.Read(body), PairingTeam.Read(body));
@@ -149,10 +149,10 @@ public readonly record struct PostSeasonSeriesEnd(SeriesType Series, byte Remain
     }
 }
 
-/// <summary>Players' files have these numbers.</summary>
+/// <summary>Players' files contain these numbers, so they must not change.</summary>
 public enum MatchOutcome : byte { Win = 0, Loss = 1, Draw = 2 }
 
-/// <summary>A ranked match, or a revenge for one, and what it did to the player's rank.</summary>
+/// <summary>The result of a ranked match or of a revenge match, and how it changed the player's rank.</summary>
 public readonly record struct RankedMatchEnd(int AwayScore, int HomeScore, int RankBefore, int Rank, int Score, int Gained, MatchOutcome Outcome)
 {
     public static RankedMatchEnd Read(PacketRead body) =>
@@ -165,10 +165,10 @@ public readonly record struct RankedMatchEnd(int AwayScore, int HomeScore, int R
     }
 }
 
-/// <summary>One side of a ranked match before it begins.</summary>
+/// <summary>One team of a ranked match, with its manager's results before the match.</summary>
 public sealed record RankedSide(int Rank, int Score, int Win, int Loss, int Draw, List<PlayerLine> Lines);
 
-/// <summary>Both sides of a ranked match. It comes before the match's set-up and has no result byte.</summary>
+/// <summary>The data of both teams in a ranked match. This message is sent before the match's set-up and has no result byte.</summary>
 public sealed record RankedMatchData(RankedSide Away, RankedSide Home)
 {
     public static RankedMatchData Read(PacketRead body)

@@ -1,8 +1,8 @@
 namespace Ballclub.Match;
 
-// What client and match server tell each other while a match runs. Each record writes itself and reads what it wrote.
+// Messages between client and match server during a match. The Read and Write of each record must match.
 
-/// <summary>The game server names the match and the server that plays it.</summary>
+/// <summary>The match that the client shall join, and the server that runs it.</summary>
 public readonly record struct MatchAddress(int Number, GameMode Mode, string Host, ushort Port)
 {
     public static MatchAddress Read(PacketRead body) => new(body.ReadInt32(), (GameMode)body.ReadByte(), body.ReadStringA(), body.ReadUInt16());
@@ -16,7 +16,7 @@ public readonly record struct MatchAddress(int Number, GameMode Mode, string Hos
     }
 }
 
-/// <summary>Who comes for which match.</summary>
+/// <summary>A player's sign-in at the match server, with the number of his match.</summary>
 public readonly record struct MatchLogin(PlayerLogin Player, int Number)
 {
     public static MatchLogin Read(PacketRead body) => new(PlayerLogin.Read(body), body.ReadInt32());
@@ -28,7 +28,7 @@ public readonly record struct MatchLogin(PlayerLogin Player, int Number)
     }
 }
 
-/// <summary>He is welcome: his key, and where he has come to.</summary>
+/// <summary>The answer to a successful sign-in: the player's key, and the server's address.</summary>
 public readonly record struct MatchWelcome(int UserKey, string Host, ushort Port)
 {
     public static MatchWelcome Read(PacketRead body) => new(body.ReadInt32(), body.ReadString(), body.ReadUInt16());
@@ -41,7 +41,10 @@ public readonly record struct MatchWelcome(int UserKey, string Host, ushort Port
     }
 }
 
-/// <summary>So much more of a kind in a card's line. Which kind it is depends on the card: batters and pitchers have their own.</summary>
+/// <summary>
+/// An increase of one value in a card's statistics. The meaning of Type depends on the card: batters and
+/// pitchers have their own record types.
+/// </summary>
 public readonly record struct RecordEntry(int Card, byte Type, byte Value)
 {
     public static RecordEntry Read(PacketRead body) => new(body.ReadInt32(), body.ReadByte(), body.ReadByte());
@@ -54,7 +57,7 @@ public readonly record struct RecordEntry(int Card, byte Type, byte Value)
     }
 }
 
-/// <summary>What every report of a turn begins with. Runs are those of the half-inning so far.</summary>
+/// <summary>The beginning of each report about a turn. Runs are those of the current half-inning.</summary>
 public readonly record struct TurnState(byte Runs, byte Batter, byte Outs, byte Strikes, byte Balls, int PitchCount, int Winner, int Loser, int Saver)
 {
     public static TurnState Read(PacketRead body) => new(
@@ -75,8 +78,7 @@ public readonly record struct TurnState(byte Runs, byte Batter, byte Outs, byte 
 }
 
 /// <summary>
-/// The client has played a pitch. He sends it before the batting order moves on, so batter and runners are still those of
-/// the play.
+/// The client's report after each pitch. It is sent before the next batter comes up, so batter and runners are still those of the play.
 /// </summary>
 public sealed record MatchTurn(TurnState State, BaseRunner First, BaseRunner Second, BaseRunner Third, List<RecordEntry> Away, List<RecordEntry> Home, List<(int Type, int Value)> Goals)
 {
@@ -99,7 +101,7 @@ public sealed record MatchTurn(TurnState State, BaseRunner First, BaseRunner Sec
     }
 }
 
-/// <summary>The server has played a turn that the client watches.</summary>
+/// <summary>A turn that the server has simulated and the client shows.</summary>
 public sealed record WatchedTurn(TurnState State, int AwayHold, int HomeHold, BaseRunner First, BaseRunner Second, BaseRunner Third, List<RecordEntry> Away, List<RecordEntry> Home)
 {
     public static WatchedTurn Read(PacketRead body) => new(TurnState.Read(body), body.ReadInt32(), body.ReadInt32(), BaseRunner.Read(body), BaseRunner.Read(body), BaseRunner.Read(body),
@@ -130,7 +132,7 @@ public readonly record struct HalfInning(InningType Half, byte Inning)
     }
 }
 
-/// <summary>Who is to leave and who is to come in.</summary>
+/// <summary>Asks for substitutions: who leaves the match, and who comes in.</summary>
 public sealed record ChangeRequest(FieldType Side, List<(int Out, int In)> Changes)
 {
     public static ChangeRequest Read(PacketRead body) => new((FieldType)body.ReadByte(), body.ReadList(static change => (change.ReadInt32(), change.ReadInt32())));

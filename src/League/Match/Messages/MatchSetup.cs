@@ -1,8 +1,8 @@
 namespace Ballclub.Match;
 
 /// <summary>
-/// All that a client needs to show a match or to play it: its rules, both clubs, and how far it has come. Players' files have
-/// a match that runs in these bytes, too.
+/// Everything that a client needs to show or to play a match: its rules, both teams, and its progress. Players' files contain
+/// running matches in the same bytes.
 /// </summary>
 public sealed class MatchSetup
 {
@@ -104,7 +104,7 @@ public sealed class MatchSetup
     }
 }
 
-/// <summary>One side of a match, as it comes into it and as it stands.</summary>
+/// <summary>One team of a match, with its line-up and its progress.</summary>
 public sealed class SetupTeam
 {
     public const int BuffPlaces = 4;
@@ -117,13 +117,13 @@ public sealed class SetupTeam
     public readonly int[] Buffs = new int[BuffPlaces];
     /// <summary>Who bats next, 0 to 8.</summary>
     public byte Batter;
-    /// <summary>Who began, by his place among the pitchers.</summary>
+    /// <summary>The starting pitcher, by his place among the pitchers.</summary>
     public byte Starter;
     public short PitchCount;
     public int HoldCondition;
-    /// <summary>An account, or the number of a computer's team. The two sides differ in it.</summary>
+    /// <summary>The account of the player, or the number of a computer's team. The two teams of a match never have the same one.</summary>
     public int Owner;
-    /// <summary>May be empty: the club's own name then.</summary>
+    /// <summary>If empty, the club's own name is used.</summary>
     public string Name = "";
 
     // These follow later in the message.
@@ -160,7 +160,7 @@ public sealed class SetupTeam
     }
 }
 
-/// <summary>A card with all that was made of it, and its lines in this match so far.</summary>
+/// <summary>A card with all its upgrades, and its statistics in this match so far.</summary>
 public sealed class SetupPlayer
 {
     public const int SkillPlaces = 5;
@@ -169,16 +169,16 @@ public sealed class SetupPlayer
     public readonly byte[] Skills = new byte[SkillPlaces];
     public int Stamina;
     public PlayerPosition Position;
-    /// <summary>Among those who bat, or among the pitchers.</summary>
+    /// <summary>The player's place among the batters and the bench, or among the pitchers.</summary>
     public byte Place;
     public List<(int Node, byte Points)> Nodes = [];
     public List<(int Stuff, List<StatBonus> Bonuses)> Stuff = [];
-    /// <summary>Types of a pitcher's line where the position is one, else of a batter's.</summary>
+    /// <summary>The record types are those of a pitcher if the position is a pitcher's, otherwise those of a batter.</summary>
     public List<(byte Type, byte Value)> Records = [];
 
-    public bool IsPitcher => Position is PlayerPosition.P or PlayerPosition.SP or PlayerPosition.RP or PlayerPosition.CP;
+    public bool IsPitcher => LineupRules.IsPitcher(Position);
 
-    /// <summary>By the roster: batters, bench, pitchers.</summary>
+    /// <summary>The place in the whole roster: batters, bench, pitchers.</summary>
     public int Slot => IsPitcher ? LineupRules.FirstPitcher + Place : Place;
 
     public static SetupPlayer Read(PacketRead body)
@@ -236,7 +236,7 @@ public readonly record struct StatBonus(byte Stat, byte Value)
 
 public readonly record struct InningRuns(byte Inning, byte Runs);
 
-/// <summary>A runner's card and that of the pitcher who answers for him; 0 is nobody.</summary>
+/// <summary>A runner's card, and that of the pitcher who is charged if he scores; 0 for an empty base.</summary>
 public readonly record struct BaseRunner(int Card, int Pitcher)
 {
     public static BaseRunner Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32());
@@ -248,7 +248,7 @@ public readonly record struct BaseRunner(int Card, int Pitcher)
     }
 }
 
-/// <summary>A skill that works, or one that ends.</summary>
+/// <summary>A skill that takes effect, or one that ends.</summary>
 public readonly record struct SkillCast(byte Side, int Player, int Skill)
 {
     public static SkillCast Read(PacketRead body) => new(body.ReadByte(), body.ReadInt32(), body.ReadInt32());

@@ -1,7 +1,9 @@
 namespace Ballclub.Match;
 
-/// <summary>One side of a result: runs, the pitcher who decided it with his season so far, and the team's line.</summary>
-/// <param name="Owner">The manager; only ranked matches tell it.</param>
+/// <summary>
+/// One team on a result sheet: its runs, the pitcher who got the win or the loss, with his season record, and the team's totals.
+/// </summary>
+/// <param name="Owner">The player's account. Only ranked matches have it.</param>
 public readonly record struct SheetTeam(int Owner, int Team, int Runs, int Pitcher, byte PitcherWins, byte PitcherLosses, int Hits, int Errors, int Walks);
 
 /// <summary>Runs of a half-inning.</summary>
@@ -10,8 +12,8 @@ public readonly record struct SheetHighlight(FieldType Side, HighlightType Type,
 public readonly record struct SheetChange(FieldType Side, byte Inning, int Out, int In);
 
 /// <summary>
-/// The result of a match, as it can be looked up later: players' files have it in these bytes. Ranked matches and those of a
-/// season write a few fields in another order.
+/// The result sheet of a match, which can be opened later. Players' files contain it in the same bytes. Ranked matches and season
+/// matches write a few fields in a different order.
 /// </summary>
 public sealed record MatchSheet(int Match, InningType Half, byte Inning, SheetTeam Away, SheetTeam Home, List<SheetInning> Innings, List<SheetHighlight> Highlights, List<SheetChange> Changes)
 {
@@ -30,7 +32,7 @@ public sealed record MatchSheet(int Match, InningType Half, byte Inning, SheetTe
         }
     }
 
-    /// <summary>Of each side: one byte tells how many there are.</summary>
+    /// <summary>The most entries of each kind for a team, as the message has their number in one byte.</summary>
     const int Most = 100;
 
     public static MatchSheet Read(PacketRead body, bool isRanked)

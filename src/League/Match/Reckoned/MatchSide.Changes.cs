@@ -5,7 +5,10 @@ public sealed partial class MatchSide
 {
     public int PlaceOf(int card) => card > 0 ? Array.FindIndex(cards, one => one.Id == card) : -1;
 
-    /// <summary>False, and nothing done, when the rules forbid it: who has left doesn't come back, and pitchers only follow pitchers.</summary>
+    /// <summary>
+    /// Makes a substitution. Returns false and changes nothing if the rules forbid it: a player who has left can't come back, and
+    /// only a pitcher can replace a pitcher.
+    /// </summary>
     public bool Change(byte inning, InningType half, int outCard, int inCard)
     {
         int from = PlaceOf(outCard), to = PlaceOf(inCard);
@@ -16,10 +19,10 @@ public sealed partial class MatchSide
         return true;
     }
 
-    /// <summary>Somebody is there who hasn't left the game yet.</summary>
+    /// <summary>Returns true if the place has a player who hasn't left the match.</summary>
     public bool IsFresh(int place) => cards[place].Id is > 0 and var card && !Changes.Exists(change => change.Out == card);
 
-    /// <summary>By places, for who has looked at the rules himself.</summary>
+    /// <summary>Makes a substitution by places of the roster. The caller has already checked the rules.</summary>
     internal void Replace(byte inning, InningType half, int from, int to)
     {
         Changes.Add(new MatchChange(Changes.Count + 1, inning, half, cards[from].Id, cards[to].Id));
@@ -33,7 +36,9 @@ public sealed partial class MatchSide
         Refresh();
     }
 
-    /// <summary>A new man takes place and position of the old one; two who are both in the game change positions.</summary>
+    /// <summary>
+    /// A substitute takes the place and the position of the player who leaves. Two players who are both in the match swap positions.
+    /// </summary>
     void Seat(int from, int to)
     {
         if (from is < 0 or >= FirstPitcher || to is < 0 or >= FirstPitcher) return;
@@ -46,6 +51,6 @@ public sealed partial class MatchSide
         else (cards[from], cards[to]) = (cards[from].At(right), cards[to].At(left));
     }
 
-    /// <summary>The pitcher's work as his client tells it.</summary>
+    /// <summary>Sets the pitcher's work in this match as the client reports it.</summary>
     internal void SetPitches(int pitches, float stamina) => (PitchCount, UsedStamina) = (pitches, stamina);
 }

@@ -1,6 +1,6 @@
 namespace Ballclub.Match;
 
-/// <summary>A substitution, as messages tell it.</summary>
+/// <summary>A substitution, as messages contain it.</summary>
 public readonly record struct MatchChange(int Number, byte Inning, InningType Half, int Out, int In)
 {
     public static MatchChange Read(PacketRead body) => new(body.ReadInt32(), body.ReadByte(), (InningType)body.ReadByte(), body.ReadInt32(), body.ReadInt32());
@@ -15,20 +15,20 @@ public readonly record struct MatchChange(int Number, byte Inning, InningType Ha
     }
 }
 
-/// <summary>Plays that a result sheet names. Players' files have these numbers.</summary>
+/// <summary>The kinds of plays that a result sheet lists. Players' files contain these numbers, so they must not change.</summary>
 public enum HighlightType { None = 0, FinalHit = 1, HomeRun = 2, Hit3 = 3, Hit2 = 4, Steal = 5 }
 
 public readonly record struct MatchHighlight(HighlightType Type, byte Inning, int Card);
 
 /// <summary>
-/// What a side has done so far, as players' files have it under these names. Lines holds place, type and value of all that
-/// isn't 0.
+/// The progress of a team in a match. Players' files contain it with these names, so they must not change. Lines has place, type
+/// and value of every statistic that isn't 0.
 /// </summary>
 public sealed record SideProgress(
     int Next, int[] Innings, int[] Staff, int PitchCount, float UsedStamina, int HoldCondition, int Hits, int Walks, int Errors, int[] Lines, MatchChange[] Changes,
     MatchHighlight[] Highlights, MatchHighlight LeadHit);
 
-/// <summary>One club in a match as far as it has come: who plays, and what everybody has done.</summary>
+/// <summary>One team in a match: who plays, and what everybody has done so far.</summary>
 public sealed partial class MatchSide : IPitchingStaff
 {
     /// <summary>Places of the roster: 9 who bat, 5 on the bench, 12 pitchers.</summary>
@@ -51,7 +51,7 @@ public sealed partial class MatchSide : IPitchingStaff
         Enter(FirstPitcher + starter);
     }
 
-    /// <summary>Goes on where a side has been left; the cards are those who began.</summary>
+    /// <summary>Restores a team from its stored progress. The cards are those that started the match.</summary>
     public MatchSide(int team, IReadOnlyList<MatchCard> cards, SideProgress progress) : this(team, cards)
     {
         foreach (var change in progress.Changes) Seat(PlaceOf(change.Out), PlaceOf(change.In));
@@ -92,20 +92,20 @@ public sealed partial class MatchSide : IPitchingStaff
     public int Errors { get; set; }
     /// <summary>Runs by inning, the first one in place 0.</summary>
     public List<int> Innings { get; } = [];
-    /// <summary>Places of all who have pitched, the present one last.</summary>
+    /// <summary>The places of all pitchers so far. The last one is the current pitcher.</summary>
     public List<int> Staff { get; } = [];
     public List<MatchChange> Changes { get; } = [];
     public List<MatchHighlight> Highlights { get; } = [];
-    /// <summary>The hit that brought the present lead, if one did.</summary>
+    /// <summary>The hit that brought the current lead, or none.</summary>
     public MatchHighlight LeadHit { get; set; }
-    /// <summary>Outs that the man who may earn a save or a hold still has to get.</summary>
+    /// <summary>How many outs the pitcher in line for a save or a hold must get in all.</summary>
     public int HoldCondition { get; set; }
 
     public int Pitcher => Staff[^1];
     public int PitchCount { get; private set; }
     public float UsedStamina { get; private set; }
 
-    /// <summary>Means over those who field the ball.</summary>
+    /// <summary>Averages over the players of each part of the field.</summary>
     public float InfieldHands { get; private set; }
     public float InfieldArms { get; private set; }
     public float OutfieldLegs { get; private set; }
@@ -138,7 +138,7 @@ public sealed partial class MatchSide : IPitchingStaff
         Runs += runs;
     }
 
-    /// <summary>Reckons the defence anew after a change in the field.</summary>
+    /// <summary>Calculates the averages of the defence again after a change in the field.</summary>
     public void Refresh()
     {
         InfieldHands = Mean(static c => c[PlayerDetailStat.D_Stability], PlayerPosition.SS, PlayerPosition.SB, PlayerPosition.TB);

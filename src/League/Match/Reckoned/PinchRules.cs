@@ -3,16 +3,16 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Match;
 
 /// <summary>
-/// When the computer sends somebody else to bat, and whom. Reads the tables AiBatterChange, AiBatterChangeDefine and
-/// AIBatterChangeCondition.
+/// Decides when the computer uses a pinch hitter, and whom. Reads the tables AiBatterChange,
+/// AiBatterChangeDefine and AIBatterChangeCondition.
 /// </summary>
 public sealed class PinchRules(Func<string, byte[]> table)
 {
     readonly List<float[]> weights = ReliefRules.Read(table, "AiBatterChange", 1, 1), chances = ReliefRules.Read(table, "AiBatterChangeDefine", 0, 3);
     readonly List<float[]> choices = ReliefRules.Read(table, "AIBatterChangeCondition", 0, 9);
 
-    /// <summary>His place on the bench, or -1 when the man whose turn it is bats himself.</summary>
-    /// <param name="behind">runs</param>
+    /// <summary>Returns the pinch hitter's place on the bench, or -1 if the next batter stays in.</summary>
+    /// <param name="behind">The number of runs by which the team is behind.</param>
     public int Choose(MatchSide side, MatchCard pitcher, int inning, InningType half, int behind, Chance chance)
     {
         int batter = side.Next;
@@ -29,15 +29,15 @@ public sealed class PinchRules(Func<string, byte[]> table)
         return -1;
     }
 
-    /// <summary>How much speaks for another batter; the played match asks the same.</summary>
-    /// <param name="line">what he has done in this match</param>
+    /// <summary>Returns the points that speak for a pinch hitter. Played matches use them too.</summary>
+    /// <param name="line">What the batter has done in this match.</param>
     public static int Points(Func<AIBatterChangePointType, float> weight, Func<BatterRecord.Type, int> line, int inning)
     {
         float points = inning switch
         {
             7 => weight(AIBatterChangePointType.B_ChangePoint_7Inn_Point),
             8 => weight(AIBatterChangePointType.B_ChangePoint_8Inn_Point),
-            // Extra innings are as the ninth.
+            // Extra innings count like the ninth.
             >= 9 and <= 12 => weight(AIBatterChangePointType.B_ChangePoint_9Inn_Point),
             _ => 0,
         };
@@ -51,7 +51,10 @@ public sealed class PinchRules(Func<string, byte[]> table)
         return (int)(points + line(BatterRecord.Type.StrikeOut) * weight(AIBatterChangePointType.B_ChangePoint_SO));
     }
 
-    /// <summary>The last cells of a row: whether he must know the position, bat from the other side than the pitcher throws, and by how much he must be better.</summary>
+    /// <summary>
+    /// Checks the last cells of a row: whether a pinch hitter must be able to play the batter's position, whether he must bat
+    /// from the side opposite to the pitcher's arm, and how much better his contact and power must be.
+    /// </summary>
     static bool IsBetter(MatchCard candidate, MatchCard batter, MatchCard pitcher, float[] row) =>
         (row[5] <= 0 || candidate.CanPlay(batter.Position)) && (row[6] <= 0 || candidate.IsLeft != pitcher.IsLeft)
             && IsAhead(candidate[PlayerStat.B_Contact] - batter[PlayerStat.B_Contact], row[7]) && IsAhead(candidate[PlayerStat.B_Power] - batter[PlayerStat.B_Power], row[8]);

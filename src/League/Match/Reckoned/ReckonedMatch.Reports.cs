@@ -1,7 +1,7 @@
 namespace Ballclub.Match;
 
-// A match that is played somewhere else and tells every turn: its state and its lines stand here as if it had been reckoned,
-// so that it can be stored, watched from there on, or end as any other.
+// A match that a client plays and reports turn by turn. Its score and statistics end up here as if it had been simulated. So it
+// can be stored, continued as a simulation, or end like any other match.
 public sealed partial class ReckonedMatch
 {
     /// <summary>Cards of the pitchers of record; 0 while there is none.</summary>
@@ -9,20 +9,20 @@ public sealed partial class ReckonedMatch
     public int Loser => CardOf(pitchers.Leader == away ? home : away, pitchers.Loser);
     public int Saver => CardOf(pitchers.Leader, pitchers.Saver);
 
-    /// <summary>The pitcher who won or lost it stands for his side; after a draw, the one who began.</summary>
+    /// <summary>Returns the card of the team's pitcher who got the win or the loss; after a draw, the starting pitcher.</summary>
     public int PitcherFor(MatchSide side) =>
         Math.Sign(side.Runs - (side == home ? away : home).Runs) switch { > 0 => Winner, < 0 => Loser, _ => 0 } is > 0 and var decided ? decided : side.Cards[side.Staff[0]].Id;
 
     static int CardOf(IPitchingStaff? side, int place) => side is MatchSide team && place >= 0 ? team.Cards[place].Id : 0;
 
-    /// <summary>Who stands on a base, from 0. A man who came by an error has no pitcher who answers for him.</summary>
+    /// <summary>Returns the runner on a base; 0 is first base. If an error let him on base, no pitcher is charged with his run.</summary>
     public BaseRunner RunnerAt(int number) =>
         bases[number] is { IsThere: true } runner ? new BaseRunner(Attack.Cards[runner.Place].Id, runner.IsEarned ? Defence.Cards[runner.Pitcher].Id : 0) : default;
 
     /// <summary>
-    /// Takes over what a turn has brought. Credits of pitchers are worked out here: the client's are one turn behind.
+    /// Applies a turn that the client reports. Wins, losses and saves are worked out here, since the client's are one turn behind.
     /// </summary>
-    /// <returns>Whether a plate appearance is over with it.</returns>
+    /// <returns>True if the turn has ended a plate appearance.</returns>
     public bool Take(MatchTurn turn)
     {
         if (isOver) return false;
@@ -63,7 +63,7 @@ public sealed partial class ReckonedMatch
 
     static void TakePitching(MatchSide side, int place, PitcherRecord.Type type, int value)
     {
-        // The others are credits, which PitchersOfRecord gives.
+        // The other types are wins, saves and so on, which PitchersOfRecord decides.
         if (type is not (PitcherRecord.Type.Outs or >= PitcherRecord.Type.OpponentBat and <= PitcherRecord.Type.BallD or PitcherRecord.Type.PError)) return;
         side.Count(place, type, value);
         if (type == PitcherRecord.Type.PError) side.Errors += value;
@@ -88,7 +88,7 @@ public sealed partial class ReckonedMatch
 
     MatchHighlight NamedIn(MatchSide side, HighlightType type, int place) => new(type, (byte)Inning, side.Cards[place].Id);
 
-    /// <summary>The client asks for the next half-inning. False when this one isn't over.</summary>
+    /// <summary>Starts the next half-inning when the client asks for it. Returns false if the current one isn't over.</summary>
     public bool TakeInning()
     {
         if (isOver || Outs < 3 || IsEnd) return false;
@@ -96,7 +96,7 @@ public sealed partial class ReckonedMatch
         return true;
     }
 
-    /// <summary>A manager's substitution; false when the rules forbid it.</summary>
+    /// <summary>Makes a substitution for a player. Returns false if the rules forbid it.</summary>
     public bool TakeChange(FieldType side, int outCard, int inCard)
     {
         var team = side == FieldType.Home ? home : away;
@@ -106,7 +106,7 @@ public sealed partial class ReckonedMatch
         return true;
     }
 
-    /// <summary>The client says that it is over. False when it can't be.</summary>
+    /// <summary>Ends the match when the client says that it is over. Returns false if it can't be.</summary>
     public bool TakeEnd()
     {
         if (isOver || !IsEnd) return false;

@@ -3,29 +3,31 @@ using static Ballclub.AISimulationDataType;
 
 namespace Ballclub.Match;
 
-/// <summary>What a step of a reckoned match was.</summary>
+/// <summary>What happened in a step of a reckoned match.</summary>
 public enum ReckonedStep { Batter, Steal, Relief, Pinch, Inning, End }
 
-/// <summary>A man on base, and the pitcher who answers for his run. No pitcher when an error let him on.</summary>
+/// <summary>
+/// A runner on base, and the pitcher who is charged if he scores. If an error let the runner on base, the run isn't earned.
+/// </summary>
 public readonly record struct MatchRunner(int Place, int Pitcher, bool IsEarned)
 {
     public static readonly MatchRunner None = new(-1, -1, false);
     public bool IsThere => Place >= 0;
 }
 
-/// <summary>A whole match between two turns: enough to store it, to show it, and to play on in 3D or without a ball.</summary>
+/// <summary>The state of a match between two turns: enough to store it, to show it, and to continue it as a simulation or in 3D.</summary>
 public sealed record MatchProgress(
     int Inning, InningType Half, int Outs, MatchRunner[] Bases, int Winner, int Loser, int Saver, bool WasRelief, SideProgress Away, SideProgress Home);
 
 /// <summary>
-/// A match without a ball: every plate appearance is drawn from the abilities of those who take part. Between two steps
-/// it can be stored, shown or handed to the played match.
+/// A simulated match without a ball: the result of each plate appearance is drawn at random from the players' abilities. Between
+/// two steps, the match can be stored, shown, or continued as a played match.
 /// </summary>
 public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, ReckonedRates rates, ReliefRules relief, PinchRules pinch, Chance chance)
 {
-    /// <summary>Stamina for each point of the stat, and what a pitch takes of it.</summary>
+    /// <summary>A pitcher's stamina for each point of the stat, and how much of it a pitch costs.</summary>
     const float Stamina = 20, PitchCost = 9.4f;
-    /// <summary>Earned runs with which three innings of relief still earn something.</summary>
+    /// <summary>A reliever who pitches three innings can get a save or a hold if he allows no more runs than this.</summary>
     const float RunsOfLongRelief = 2;
 
     readonly MatchRunner[] bases = [MatchRunner.None, MatchRunner.None, MatchRunner.None];
@@ -37,7 +39,7 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
     public int Inning { get; private set; } = 1;
     public InningType Half { get; private set; }
     public int Outs { get; private set; }
-    /// <summary>Of both clubs, since this object began: no record knows them.</summary>
+    /// <summary>The double plays of both teams since this object was created. No statistics contain them.</summary>
     public int DoublePlays { get; private set; }
 
     public MatchSide Attack => Half == InningType.Top ? away : home;
@@ -47,12 +49,12 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
     MatchCard Pitcher => Defence.Cards[Defence.Pitcher];
     int Runners => (bases[0].IsThere ? 1 : 0) | (bases[1].IsThere ? 2 : 0) | (bases[2].IsThere ? 4 : 0);
 
-    /// <summary>By score, inning and outs; the last step then only gives the pitchers their credits.</summary>
+    /// <summary>True if score, inning and outs end the match. The last step only gives the pitchers their win, loss and save.</summary>
     public bool IsEnd => MatchLength.IsOver(Inning, Half, Outs, away.Runs, home.Runs);
 
     public MatchProgress Progress => new(Inning, Half, Outs, [.. bases], pitchers.Winner, pitchers.Loser, pitchers.Saver, wasChange, away.Progress, home.Progress);
 
-    /// <summary>Both sides must have been made from the same progress.</summary>
+    /// <summary>Continues from a stored state. Both teams must have been created from the same state.</summary>
     public void Restore(MatchProgress progress)
     {
         (Inning, Half, Outs, wasChange) = (progress.Inning, progress.Half, progress.Outs, progress.WasRelief);
@@ -60,7 +62,7 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
         pitchers.Restore(progress.Winner, progress.Loser, progress.Saver);
     }
 
-    /// <summary>Goes on by one turn.</summary>
+    /// <summary>Plays one turn.</summary>
     public ReckonedStep Step()
     {
         if (isOver) return ReckonedStep.End;
@@ -173,13 +175,15 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
 
     // --- Steals
 
-    /// <summary>The side at bat is so far behind that one more run changes nothing: by six in the third inning, by three in the last.</summary>
+    /// <summary>
+    /// Returns true if the team at bat is so far behind that one more run changes nothing: by 6 runs in the third inning, by 3 in the last.
+    /// </summary>
     public static bool IsOneRunNothing(int inning, int behind) => behind >= 3 + (MatchLength.Innings + 1 - Math.Min(inning, MatchLength.Innings)) / 2;
 
     bool Steal()
     {
         if (IsOneRunNothing(Inning, Defence.Runs - Attack.Runs)) return false;
-        // One goes at a time. Behind a man who stays on third only second base is free.
+        // Only one runner steals at a time, and only to a free base. While a runner stays on third base, that can only be second base.
         for (int from = 2; from >= 0; from--)
             if (bases[from].IsThere && (from == 2 || !bases[from + 1].IsThere) && Steal(from)) return true;
         return false;
@@ -258,7 +262,7 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
         }
         Throw(1, 5);
         bool isGrounder = Happens(APM_OUT_I_PER_MIN, contact * 0.3f + power * 0.7f - (control * 0.3f + force * 0.7f));
-        // About 18 balls a game can be misplayed; the table tells the errors of a game.
+        // A game has about 18 balls on which an error is possible. The table has the errors of a whole game.
         if (Happens(rates.At(APM_ERROR_COUNT_MIN, Defence.InfieldHands - 50) * 100 / 18))
         {
             Defence.Errors++;
@@ -298,7 +302,7 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
                 if (Outs == 3) return;
                 if (bases[2].IsThere)
                 {
-                    // Nobody is credited with a run that two outs cost.
+                    // A run that scores on a double play isn't batted in.
                     Score(bases[2], isBattedIn: false);
                     bases[2] = MatchRunner.None;
                 }
@@ -376,7 +380,7 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
         Advance(to, mayTakeMore: true, NewRunner());
     }
 
-    /// <summary>All runners go on as far as the batter does; one may try for a base more.</summary>
+    /// <summary>All runners advance as many bases as the batter. Each may try for one base more.</summary>
     void Advance(int by, bool mayTakeMore, MatchRunner batter)
     {
         for (int from = 2; from >= 0; from--)
@@ -393,7 +397,7 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
                 }
                 to++;
             }
-            // With two outs an error has let him in: without it the half would have been over.
+            // With two outs already made, the half-inning would have ended without the error. So this run isn't earned.
             if (to > 2) ScoreFrom(from, batter.IsEarned || Outs < 2);
             else Move(from, to);
         }

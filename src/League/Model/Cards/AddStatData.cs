@@ -13,7 +13,7 @@ public sealed partial class AddStatData(int statType, int statValue)
 
     public AddStatData Clone() => new(statType, statValue);
 
-    /// <summary>Joins a bonus on the same stat; any other is reported and refused.</summary>
+    /// <summary>Adds another bonus on the same stat. Any other bonus is reported and refused.</summary>
     public bool Add(AddStatData? other)
     {
         if (!isValid) return Refuse($"{Kind}.{statValue} isn't valid");
@@ -23,7 +23,9 @@ public sealed partial class AddStatData(int statType, int statValue)
         return true;
     }
 
-    /// <summary>The first and last detail stat that the bonus counts for; none for one that stands alone (speed, stamina).</summary>
+    /// <summary>
+    /// The first and last detailed stat to which the bonus applies. Null for speed and stamina, which belong to no group.
+    /// </summary>
     public (int First, int Last)? Stats => (PlayerDetailStat)statType switch
     {
         >= PlayerDetailStat.B_ContactHit and <= PlayerDetailStat.P_Mental => (statType, statType),

@@ -3,8 +3,8 @@ namespace Ballclub;
 public enum CardKindType { None, Normal, Star, MVP, Legend }
 
 /// <summary>
-/// Ability values of a card. The numbers stand in tables, messages and players' files; only 0 to 17 are stored, the
-/// "all" values name a bonus on several of them.
+/// The stats of a card. Tables, messages and players' files contain these numbers, so they must not change. Only 0 to 17 are
+/// stored; the "all" values stand for a bonus on several stats.
 /// </summary>
 public enum PlayerDetailStat
 {
@@ -30,13 +30,13 @@ public enum PitchType { Pitch01, Pitch02, Pitch03, Pitch04, Pitch05, Pitch06, Pi
 
 public enum PitchStatType { Control, BallPower, Movement, Velocity_Min, Velocity_Max, Max }
 
-/// <summary>Throwing hand first, then the side he bats from; B bats from both.</summary>
+/// <summary>The hand with which he throws, then the side from which he bats; B means both sides.</summary>
 public enum PlayerHand { RTRH, RTLH, LTRH, LTLH, RTBH, LTBH }
 
-/// <summary>Arm and height of a pitcher's delivery.</summary>
+/// <summary>A pitcher's arm, and the height from which he throws.</summary>
 public enum PlayerPitcherHand { R_Over, R_Side, R_Under, L_Over, L_Side, L_Under }
 
-/// <summary>Players' files have these numbers.</summary>
+/// <summary>Players' files contain these numbers, so they must not change.</summary>
 public enum PlayerPosition
 {
     None = -1,
@@ -44,7 +44,10 @@ public enum PlayerPosition
     Max,
 }
 
-/// <summary>The 26 places of a roster: batting order by position, bench, rotation, bullpen. Players' files have these numbers.</summary>
+/// <summary>
+/// The 26 places of a roster: batters by position, bench, starting pitchers, relievers. Players' files contain these
+/// numbers, so they must not change.
+/// </summary>
 public enum PlayerLineupIndexType
 {
     None = -1,

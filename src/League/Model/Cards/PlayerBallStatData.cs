@@ -38,7 +38,7 @@ public sealed partial class PlayerPitchStat
 
     public bool isValid => pitchTID > 0;
 
-    /// <summary>Of control, power and movement; speed has a scale of its own.</summary>
+    /// <summary>The average of control, power and movement. Speed has another scale, so it doesn't count.</summary>
     public int average
     {
         get

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>A season in numbers: the batter's line, then the pitcher's.</summary>
+/// <summary>The statistics of a season: first those of a batter, then those of a pitcher.</summary>
 public enum PlayerBaseRecord
 {
     B_GAME, B_AB, B_AVG, B_HIT, B_HOMERUN, B_RBI, B_Runs, B_Balls, B_SB, B_SO, B_OBP, B_SLG, B_OPS,
@@ -8,7 +8,7 @@ public enum PlayerBaseRecord
     Max,
 }
 
-/// <summary>The season behind a card, as its back shows it.</summary>
+/// <summary>The season on which a card is based. The back of the card shows its statistics.</summary>
 public sealed class PlayerBaseRecordData : IKeyedRow
 {
     [Unique, RefersTo<PlayerData>, EachOf<PlayerData>] public int cardTID;

@@ -1,12 +1,12 @@
 namespace Ballclub;
 
-/// <summary>A card: whose it is, how he stands and throws, and the tree he grows by.</summary>
+/// <summary>A card: its player, how he bats and throws, and his tendency tree.</summary>
 [Rows(515)]
 public sealed class PlayerData : IKeyedRow
 {
     /// <summary>Year, club, kind and number: 20211101 is the first normal card of the first club of 2021.</summary>
     [Unique] public int playerTID;
-    /// <summary>The man himself; his cards of different years and kinds share it.</summary>
+    /// <summary>The number of the player. His cards of different years and kinds have the same one.</summary>
     [Valid("1001..5999")] public int playerNO;
     [NumberOf<CardKindType>, Valid("1..4")] public int cardKind;
     [RefersTo<PlayerDefineEmblemData>] public int cardEmblemID;
@@ -23,9 +23,9 @@ public sealed class PlayerData : IKeyedRow
     [Asset("PlayerPhoto")] public string playerPhoto = "";
     public string cheersongPath = "";
     [RefersTo<PlayerTendencyDefineData>] public int tendencyID;
-    /// <summary>Follows the running season: its rating gains the gap of its stat row.</summary>
+    /// <summary>The card follows the current season: the ratingGap in its row of PlayerStatData is added to its rating.</summary>
     public bool isLivePlay;
-    /// <summary>The card's artwork leaves room for the rating on the right.</summary>
+    /// <summary>The picture on the card leaves room for the rating on the right.</summary>
     public bool isRatingAlignRight;
 
     public int Key => playerTID;
@@ -52,10 +52,12 @@ public sealed class PlayerData : IKeyedRow
         isRatingAlignRight = cells.Int() > 0;
     }
 
-    /// <summary>By the role on the card; the position number of a pitcher in play (P) is no card role.</summary>
+    /// <summary>True for cards with a pitcher's role. The position P only exists in a match, not on cards.</summary>
     public bool IsPitcher => mainposition is (int)PlayerPosition.SP or (int)PlayerPosition.RP or (int)PlayerPosition.CP;
 
-    /// <summary>Pitchers by their arm, everyone else by the side he bats from; a switch hitter counts as left.</summary>
+    /// <summary>
+    /// For pitchers the throwing arm counts, for all others the side from which they bat. A switch hitter counts as left-handed.
+    /// </summary>
     public bool IsLeftHand => IsPitcher
         ? throwhand > (int)PlayerPitcherHand.R_Under
         : hithand is not ((int)PlayerHand.RTRH or (int)PlayerHand.LTRH);

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>How a card shows its enchant step: strokes, marks and label by bands of steps.</summary>
+/// <summary>The frame, marks and label of a card, for a range of enchant steps.</summary>
 public sealed partial class PlayerDefineEnchantData : IRow
 {
     [CountsUp(1)] public int tID;
@@ -35,7 +35,7 @@ public sealed partial class PlayerDefineEnchantData : IRow
     }
 }
 
-/// <summary>The word and colour for a card's level.</summary>
+/// <summary>The name and colour for a range of card levels.</summary>
 public sealed partial class PlayerDefineLevelData : IRow
 {
     [CountsUp(1)] public int tID;
@@ -54,7 +54,7 @@ public sealed partial class PlayerDefineLevelData : IRow
     }
 }
 
-/// <summary>The grade of an aptitude for a position, from S downwards.</summary>
+/// <summary>The grade for a range of aptitudes for a position. S is the best.</summary>
 public sealed class PlayerDefinePositionGradeData : IRow
 {
     [CountsUp(1)] public int tID;
@@ -73,7 +73,7 @@ public sealed class PlayerDefinePositionGradeData : IRow
     }
 }
 
-/// <summary>The grade of a pitch value.</summary>
+/// <summary>The grade for a range of pitch stats.</summary>
 public sealed class PlayerDefinePitchGradeData : IKeyedRow
 {
     [CountsUp(1)] public int tID;

@@ -2,10 +2,10 @@ namespace Ballclub;
 
 public enum CardEmblemType { None, Season, Star, SpecialEdition, Legend, SeasonLive = 100 }
 
-/// <summary>The shine of an item icon.</summary>
+/// <summary>The glow of an item's icon.</summary>
 public enum ItemFX_Type { Normal = 1, Legend }
 
-/// <summary>What a kind of card is worth and how it looks. Kind 0 stands for "any card" in the terms of team buffs.</summary>
+/// <summary>The value and the look of a kind of card. Kind 0 means "any card" in the terms of team buffs.</summary>
 [Rows(5)]
 public sealed class PlayerDefineKindData : IRow
 {
@@ -17,9 +17,9 @@ public sealed class PlayerDefineKindData : IRow
     public byte teamBuffCheckDeny_Team;
     /// <summary>Not 0: it counts for team buffs of any kind.</summary>
     public byte teamBuffCheckDeny_Kind;
-    /// <summary>What a card of this kind can be turned into.</summary>
+    /// <summary>The item into which a card of this kind can be turned.</summary>
     [RefersTo<ItemData>(Or = "0")] public int jokerItemID;
-    /// <summary>How many of them it gives.</summary>
+    /// <summary>How many of these items the card gives.</summary>
     public int value;
     [Valid("0..5")] public int skillMaxCount;
     public int skillMaxLevel;

@@ -5,18 +5,18 @@ public enum BallKind
     None, _4FB, _2FB, _CCH, _CHU, _CRV, _CUT, _FRK, _K_CRV, _KNU, _SCR, _S_CRV, _SLD, _SLV, _SNK, _SPL
 }
 
-/// <summary>A kind of pitch, with its names and the place of the mark that shows where it breaks.</summary>
+/// <summary>A kind of pitch, with its names and the position of the arrows that show how it breaks.</summary>
 public sealed class PlayerDefinePitch : IKeyedRow
 {
     [Unique] public int tID;
     [Asked<BallKind>(Except = "None")] public BallKind ballKind;
     [TextId] public int ballString, commonString;
     public string animation = "";
-    /// <summary>Way of the break from a right hand, in steps of 45 degrees.</summary>
+    /// <summary>The direction of the break for a right-handed pitcher, in steps of 45 degrees.</summary>
     [Valid("0..7")] public byte pitchTurn;
-    /// <summary>Movement stats at which the mark grows, rising.</summary>
+    /// <summary>The values of the movement stat from which another arrow is shown, in rising order.</summary>
     public readonly byte[] pitchStatSection = new byte[6];
-    /// <summary>Where the mark starts at a movement stat of 100 and of 40.</summary>
+    /// <summary>Where the arrows start when the movement stat is 100, and when it is 40.</summary>
     public float pitchStartX100, pitchStartX40, pitchStartY100, pitchStartY40;
     public float pitchDistanceOffset;
 

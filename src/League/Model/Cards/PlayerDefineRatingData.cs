@@ -18,13 +18,13 @@ public sealed class PlayerDefineRatingData : IRow
     }
 }
 
-/// <summary>What counts in a card's overall value at a position.</summary>
+/// <summary>The weights of the stats in a card's overall value at a position.</summary>
 public sealed class PlayerDefineOverallValueData : IKeyedRow
 {
     [NumberOf<PlayerPosition>, Unique, Valid("0..13", Each = true)] public int positionID;
     /// <summary>By PlayerStat for fielders; for pitchers control, power, movement, speed and stamina.</summary>
     public float[] statWeight = [];
-    /// <summary>No column fills it.</summary>
+    /// <summary>Unused: no column of the table has it.</summary>
     public float defenseValue;
 
     public int Key => positionID;

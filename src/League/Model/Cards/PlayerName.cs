@@ -3,12 +3,12 @@ namespace Ballclub;
 public enum StringPlayerType
 {
     BaseName,
-    /// <summary>What stands on the back of his shirt.</summary>
+    /// <summary>The name on the back of his shirt.</summary>
     UniformName,
     Max,
 }
 
-/// <summary>Names a player by the number of his name and the form wanted.</summary>
+/// <summary>Identifies a player's name by its number and its form.</summary>
 public struct PlayerName(int stringID, int nameType)
 {
     public int stringTID = stringID;

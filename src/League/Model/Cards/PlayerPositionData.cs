@@ -4,7 +4,7 @@ namespace Ballclub;
 public sealed class PlayerPositionData : IKeyedRow
 {
     [Unique, RefersTo<PlayerData>, EachOf<PlayerData>] public int TID;
-    /// <summary>By PlayerPosition; nobody is rated as designated hitter or by the pitcher's number in play.</summary>
+    /// <summary>By PlayerPosition. There are no values for DH and P.</summary>
     [Valid("0..100")] public readonly int[] position = new int[(int)PlayerPosition.BENCH];
 
     public int Key => TID;

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>The skills in a card's five places; how many of them it may use depends on its kind.</summary>
+/// <summary>The skills of a card, in five places. The kind of the card decides how many of them it can use.</summary>
 public sealed class PlayerSkillData : IRow
 {
     [Unique, RefersTo<PlayerData>, EachOf<PlayerData>] public int tID;

@@ -1,11 +1,11 @@
 namespace Ballclub;
 
-/// <summary>What a new card of this player can do.</summary>
+/// <summary>The stats of a new card.</summary>
 public sealed class PlayerStatData : IKeyedRow
 {
     [Unique, RefersTo<PlayerData>, EachOf<PlayerData>] public int cardTID;
     [Valid("1..9999")] public int rating;
-    /// <summary>What a card of the running season adds to its rating.</summary>
+    /// <summary>The rating that a card of the current season gets in addition.</summary>
     [Valid("0..500")] public int ratingGap;
     /// <summary>By PlayerDetailStat.</summary>
     [Valid("0..100")] public int[] detailStats = [];

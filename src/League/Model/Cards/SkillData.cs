@@ -7,10 +7,10 @@ public sealed partial class SkillData : IRow, IRating
     [CountsUp(1, To = 5, Per = [nameof(skillID)])] public int skillLevel;
     [TextId] public int skillNameStringID;
     [TextId] public int skillDescStringID;
-    /// <summary>All conditions of this number must hold.</summary>
+    /// <summary>All conditions with this number must hold.</summary>
     [RefersTo<SkillConditionData>] public int conditionID;
     [RefersTo<SkillEffectData>] public int effectID;
-    /// <summary>What the duration is counted in.</summary>
+    /// <summary>The unit of the duration.</summary>
     [Valid("1..6")] public Skill.ActionType actionType;
     [Valid("1..")] public int actionValue;
     [Asset("SpriteAtlas/PlayerSkill")] public string skillIcon = "";
@@ -37,7 +37,7 @@ public sealed partial class SkillData : IRow, IRating
     public int GetRating() => rating;
 }
 
-/// <summary>A situation that must hold for a skill to fire.</summary>
+/// <summary>A condition for a skill to take effect.</summary>
 public sealed class SkillConditionData : IRow
 {
     [RefersTo<SkillData>(nameof(SkillData.conditionID)), EachOf<SkillData>(nameof(SkillData.conditionID))] public int conditionID;
@@ -54,7 +54,7 @@ public sealed class SkillConditionData : IRow
     }
 }
 
-/// <summary>What a skill changes while it lasts, and on whom.</summary>
+/// <summary>What a skill changes while it is active, and for whom.</summary>
 public sealed class SkillEffectData : IRow
 {
     [RefersTo<SkillData>(nameof(SkillData.effectID)), EachOf<SkillData>(nameof(SkillData.effectID))] public int effectID;

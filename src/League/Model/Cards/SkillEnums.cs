@@ -1,6 +1,6 @@
 namespace Ballclub.Skill;
 
-/// <summary>What the duration of an effect is counted in.</summary>
+/// <summary>The units in which the duration of an effect is counted.</summary>
 public enum ActionType { None, BallCount, StrikeCount, PitchCount, InBat, Inning, Match }
 
 public enum SituationSymbolType { None, Equal, Over, Under, UnEqual }
@@ -26,7 +26,7 @@ public enum EffectKindType
     Max = 52,
 }
 
-/// <summary>What a condition asks about the running match.</summary>
+/// <summary>The values of the current match that a condition can check.</summary>
 public enum SituationType
 {
     eSituation_Inning = 1,

@@ -2,7 +2,7 @@ namespace Ballclub;
 
 public sealed partial class AddStatData
 {
-    /// <summary>Adds the bonus to one of a player's five summary stats; its kind is the place. Any other kind is refused.</summary>
+    /// <summary>Adds the bonus to one of a player's five summary stats. Refuses bonuses on any other stat.</summary>
     public bool ApplyToPlayer(int[]? stats)
     {
         const int SummaryStats = 5;

@@ -1,6 +1,6 @@
 namespace Ballclub.Stuff;
 
-/// <summary>Everything that a card wore.</summary>
+/// <summary>All equipment that was taken off a card.</summary>
 public sealed record AllTakenOff(int Card, List<int> Pieces)
 {
     public static AllTakenOff Read(PacketRead body) => new(body.ReadInt32(), body.ReadList(static piece => piece.ReadInt32()));

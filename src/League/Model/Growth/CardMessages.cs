@@ -1,8 +1,8 @@
 namespace Ballclub;
 
-// What client and servers tell each other about a card that grows or goes. Each record writes itself and reads what it wrote.
+// Messages between client and servers about cards that are improved or given up. The Read and Write of each record must match.
 
-/// <summary>Items shall become experience of a card, or jokers copies of it.</summary>
+/// <summary>Asks to turn items into experience of a card, or jokers into copies of it.</summary>
 public readonly record struct ItemsForCard(int Card, int Item, int Count)
 {
     public static ItemsForCard Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
@@ -15,7 +15,7 @@ public readonly record struct ItemsForCard(int Card, int Item, int Count)
     }
 }
 
-/// <summary>Items have become experience of a card, whose total this is.</summary>
+/// <summary>Items have been turned into experience. Experience is the card's new total.</summary>
 public readonly record struct ExperienceFed(int Card, int Experience, int Item, int Count)
 {
     public static ExperienceFed Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
@@ -29,7 +29,9 @@ public readonly record struct ExperienceFed(int Card, int Experience, int Item, 
     }
 }
 
-/// <summary>Jokers have become copies of a card: so many jokers are left, and so many copies there are now.</summary>
+/// <summary>
+/// Jokers have been turned into copies of a card. The message has the number of jokers left, and the new number of copies.
+/// </summary>
 public readonly record struct CopiesFromJokers(int Card, int Joker, int Left, int Copies)
 {
     public static CopiesFromJokers Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
@@ -43,7 +45,7 @@ public readonly record struct CopiesFromJokers(int Card, int Joker, int Left, in
     }
 }
 
-/// <summary>A card was given up for so many jokers.</summary>
+/// <summary>A card was exchanged for jokers.</summary>
 public readonly record struct CardGivenUp(int Card, int Joker, int Count)
 {
     public static CardGivenUp Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
@@ -56,7 +58,7 @@ public readonly record struct CardGivenUp(int Card, int Joker, int Count)
     }
 }
 
-/// <summary>Copies of a card have raised it to its next step, and the skill in one of its places to a level.</summary>
+/// <summary>Copies of a card have raised it by an enchant step. The skill in one of its places has got a new level.</summary>
 public readonly record struct StepRaised(int Card, int Copies, int Step, byte Place, byte Level)
 {
     public static StepRaised Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadByte(), body.ReadByte());

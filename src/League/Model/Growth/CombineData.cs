@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>What a card is worth as material.</summary>
+/// <summary>How many points a card is worth when it is combined.</summary>
 public sealed class CombineDefinePointData : IRow
 {
     [Unique(nameof(enchant), nameof(cardLevel))] public int cardKind;
@@ -17,7 +17,7 @@ public sealed class CombineDefinePointData : IRow
     }
 }
 
-/// <summary>The word for a chance.</summary>
+/// <summary>The text that describes a probability.</summary>
 public sealed class CombineDefineStringData : IRow
 {
     [Band(nameof(maxProbability), 0, 10000)] public int minProbability;
@@ -34,13 +34,13 @@ public sealed class CombineDefineStringData : IRow
     public bool IsContain(int probability) => minProbability <= probability && probability <= maxProbability;
 }
 
-/// <summary>What comes of a combine whose cards are all of one kind; kind 0 with count 0 is any other mix.</summary>
+/// <summary>The result of combining cards of the same kind. Kind 0 with count 0 is for all other mixes.</summary>
 public sealed class CombinePlayerKindBuffData : IRow
 {
     [Valid("0..4", Each = true), Unique(nameof(needCount))] public int cardKind;
     public int needCount;
     [RefersTo<CombinePlayerRewardData>] public int rewardGroupID;
-    /// <summary>Cards that may come on top.</summary>
+    /// <summary>How many additional cards the player may get.</summary>
     [Valid("0..3")] public int addPlayerCount;
     [TextId] public int descStringID;
 
@@ -54,7 +54,7 @@ public sealed class CombinePlayerKindBuffData : IRow
     }
 }
 
-/// <summary>The chance for a kind of card, by what the materials are worth together.</summary>
+/// <summary>The chance for a kind of card, by the total points of the combined cards.</summary>
 public sealed class CombinePlayerRewardData : IRow
 {
     [Unique(nameof(pointGroupID), "cardKind")] public int groupID;
@@ -86,13 +86,13 @@ public sealed class CombinePointGroupData : IRow
     public bool IsContain(int point) => minPoint <= point && point <= maxPoint;
 }
 
-/// <summary>A level of the combine track and its reward.</summary>
+/// <summary>A combine level and its reward.</summary>
 public sealed partial class CombineRewardLevelData : IRow, ILevelStep
 {
     [CountsUp(1)] public int level;
-    /// <summary>Experience to the next level; 0 at the top.</summary>
+    /// <summary>The experience needed for the next level; 0 for the last one.</summary>
     [Valid("0.."), Rises(ButLast = true), OnlyLast(0)] public int needNextExp;
-    /// <summary>Reward points that claim this level's reward.</summary>
+    /// <summary>The points for which the player can take this level's reward.</summary>
     [Valid("1.."), Rises(OrStays = true)] public int needRewardExp;
     [RefersTo<ItemData>] public int rewardItemID;
     [Valid("1..")] public int rewardItemCount;
@@ -109,7 +109,7 @@ public sealed partial class CombineRewardLevelData : IRow, ILevelStep
     }
 }
 
-/// <summary>What is left of the gear of cards that are worth so many points together. Only the servers know it.</summary>
+/// <summary>What remains of the equipment of the combined cards, by their total points. Only the servers have this table.</summary>
 public sealed class CombineItemData : IRow
 {
     [RefersTo<CombinePointGroupData>, EachOf<CombinePointGroupData>] public int pointGroupID;

@@ -1,8 +1,8 @@
 namespace Ballclub.Combine;
 
-// What client and servers tell each other about combining. Each record writes itself and reads what it wrote.
+// Messages between client and servers about combining. The Read and Write of each record must match.
 
-/// <summary>Up to six cards that something shall happen to; free places are 0 in the message.</summary>
+/// <summary>Up to six cards to be combined. Empty places are 0 in the message.</summary>
 public sealed record CombineCards(List<int> Cards)
 {
     public static CombineCards Read(PacketRead body)
@@ -19,8 +19,8 @@ public sealed record CombineCards(List<int> Cards)
     }
 }
 
-/// <summary>Cards shall become one.</summary>
-/// <param name="Level">The combine level as the client knows it; nothing depends on it.</param>
+/// <summary>Asks to combine cards into one.</summary>
+/// <param name="Level">The combine level as the client knows it. The server ignores it.</param>
 public sealed record CombineOrder(CombineCards Cards, int Level)
 {
     public static CombineOrder Read(PacketRead body) => new(CombineCards.Read(body), body.ReadInt32());
@@ -32,7 +32,7 @@ public sealed record CombineOrder(CombineCards Cards, int Level)
     }
 }
 
-/// <summary>How far an account has come in combining.</summary>
+/// <summary>An account's progress in combining.</summary>
 public sealed record CombineProgress(int Points, int Experience)
 {
     public static CombineProgress Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32());
@@ -44,7 +44,9 @@ public sealed record CombineProgress(int Points, int Experience)
     }
 }
 
-/// <summary>What came of a combination: points towards the next reward, gold that is left, what was used up and what it became.</summary>
+/// <summary>
+/// The result of combining cards: points towards the next reward, the remaining gold, the cards that were used up, and what the player got.
+/// </summary>
 public sealed record CombineOutcome(int Points, int Gold, CombineCards Used, int Card, int Copies, List<ItemUnit> Items)
 {
     public static CombineOutcome Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), CombineCards.Read(body), body.ReadInt32(), body.ReadInt32(),
@@ -61,7 +63,7 @@ public sealed record CombineOutcome(int Points, int Gold, CombineCards Used, int
     }
 }
 
-/// <summary>The reward of a combine level: what its points have become.</summary>
+/// <summary>The reward of a combine level. Points were turned into experience for it.</summary>
 public readonly record struct CombineReward(int Points, int Experience, int Item, int Count)
 {
     public static CombineReward Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
@@ -75,10 +77,10 @@ public readonly record struct CombineReward(int Points, int Experience, int Item
     }
 }
 
-/// <summary>The equipment that came off a card, by its own numbers; free places are 0.</summary>
+/// <summary>The equipment that was taken off a card, by the numbers of the pieces. Empty places are 0.</summary>
 public sealed record TakenOff(int Card, List<int> Pieces)
 {
-    /// <summary>Pieces that a card can wear.</summary>
+    /// <summary>The most pieces that a card can wear.</summary>
     const int Most = 5;
 
     public static TakenOff Read(PacketRead body)

@@ -1,12 +1,12 @@
 namespace Ballclub.Combine;
 
-/// <summary>What client and servers reckon alike: the player pays exactly what the button says.</summary>
+/// <summary>Calculations that client and servers share, so that the player pays exactly what the button says.</summary>
 public static class CombineRules
 {
-    /// <summary>Places around the ball, and in the messages.</summary>
+    /// <summary>The number of places for cards, on the screen and in messages.</summary>
     public const int Places = 6;
 
-    /// <param name="reduce">Percent that upgrades take off.</param>
+    /// <param name="reduce">The reduction by upgrades, in percent.</param>
     public static int Cost(int points, int goldPerPoint, int reduce) =>
         reduce == 0 ? points * goldPerPoint : (int)MathF.Ceiling((1 - reduce / 100f) * (points * goldPerPoint));
 }

@@ -1,6 +1,6 @@
 namespace Ballclub.Joker;
 
-/// <summary>Jokers have become copies of a card. One that is new knows the skill at this place.</summary>
+/// <summary>Jokers have been turned into copies of a card. A new card starts with the skill in this place.</summary>
 public readonly record struct JokerUsed(int Item, int Count, int Card, int Copies, int Skill)
 {
     public static JokerUsed Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32());

@@ -12,7 +12,7 @@ public sealed class PlayerEnchantDataList(int cardKind)
 
     public PlayerEnchantData? GetData(int enchant) => lstData.Find(data => data.enchant == enchant);
 
-    /// <summary>False for a step that is there already; the first row stays.</summary>
+    /// <summary>Adds a step. Returns false if it is there already; then the first row stays.</summary>
     public bool Add(PlayerEnchantData data)
     {
         if (GetData(data.enchant) != null) return false;

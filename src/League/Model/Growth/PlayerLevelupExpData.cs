@@ -1,17 +1,17 @@
 namespace Ballclub;
 
-/// <summary>What a card kind needs for a level. Level 1 has no row, every card begins there.</summary>
+/// <summary>What a kind of card needs for a level. Every card begins with level 1, so this level has no row.</summary>
 public sealed partial class PlayerLevelupExpData : IRow
 {
     [Valid("1..4", Each = true)] public int cardKind;
     [CountsUp(2, To = 50, Per = [nameof(cardKind)])] public int level;
-    /// <summary>Experience from the level before to this one.</summary>
+    /// <summary>The experience from the level before to this one.</summary>
     [Valid("1..")] public int needExp;
-    /// <summary>Tendency points that a card of this level has in all.</summary>
+    /// <summary>The total of tendency points that a card of this level has.</summary>
     [Rises(OrStays = true, Per = [nameof(cardKind)])] public int totalTendencyPoint;
-    /// <summary>All experience at which the level begins.</summary>
+    /// <summary>The total experience at which this level begins.</summary>
     public int prevExp;
-    /// <summary>All experience at which the next one begins; 0 for the top level.</summary>
+    /// <summary>The total experience at which the next level begins; 0 for the last level.</summary>
     public int nextExp;
     public int tendencyPoint;
     public bool isMax;

@@ -12,7 +12,7 @@ public sealed class PlayerLevelupExpList(int cardKind)
     public int Count => lstData.Count;
     public PlayerLevelupExpData? this[int index] => index < lstData.Count ? lstData[index] : null;
 
-    /// <summary>False for a level that is there already; the first row stays.</summary>
+    /// <summary>Adds a level. Returns false if it is there already; then the first row stays.</summary>
     public bool Add(PlayerLevelupExpData data)
     {
         maxLv = Math.Max(maxLv, data.level);
@@ -33,7 +33,7 @@ public sealed class PlayerLevelupExpList(int cardKind)
         foreach (var data in lstData) data.isMax = data.prevExp == maxExp && data.level == maxLv;
     }
 
-    /// <summary>A level above the top gives the top.</summary>
+    /// <summary>Returns the row of a level. For a level above the last one, returns the last.</summary>
     public PlayerLevelupExpData? GetDataByLevel(int level) => lstData.Find(data => data.level == level || data.level == maxLv);
 
     public PlayerLevelupExpData? GetDataByExp(int exp) =>

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>A tendency tree: the style it stands for and the picture it is drawn on.</summary>
+/// <summary>A tendency tree: the name of its style, and its template.</summary>
 public sealed class PlayerTendencyDefineData : IRow
 {
     [Unique, EachOf<PlayerData>(nameof(PlayerData.tendencyID))] public int tendencyID;
@@ -15,7 +15,7 @@ public sealed class PlayerTendencyDefineData : IRow
     }
 }
 
-/// <summary>What it costs to take all points out of a tree again: money, or items.</summary>
+/// <summary>The price for taking all points out of a tree again: money, or items.</summary>
 [Rows(1)]
 public sealed class PlayerTendencyResetData : IRow
 {

@@ -12,7 +12,7 @@ public sealed class PlayerTendencyNodeData : IRow, IRating
     [TextId] public int rangeDesc;
     [NumberOf<TendencyType>, Valid("0..15 31 41..46 51..56 71..76 81..90 201..210")] public int kindType;
     [NumberOf<PlayerTendency.ValueType>, Valid("0..2")] public int valueType;
-    /// <summary>How much; for kinds that unlock equipment the slot.</summary>
+    /// <summary>The strength of the effect. For nodes that unlock equipment, the number of the slot.</summary>
     [Valid("0..")] public int effectValue;
     /// <summary>Points that complete the node.</summary>
     [Valid("1..255")] public int maxCount;

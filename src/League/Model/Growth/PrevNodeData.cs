@@ -1,6 +1,6 @@
 namespace Ballclub.PlayerTendency;
 
-/// <summary>A node that must come first, and the way the line to it leaves.</summary>
+/// <summary>A node that must be complete first, and the direction of the line that leads to it.</summary>
 public sealed class PrevNodeData
 {
     public NodeLineDirectType dirType = NodeLineDirectType.Max;
@@ -9,7 +9,7 @@ public sealed class PrevNodeData
     public bool isValid => dirType != NodeLineDirectType.Max && prevNodeNo >= 1;
 }
 
-/// <summary>The nodes before a node; unused places of a row are left out.</summary>
+/// <summary>The nodes that come before a node. Unused cells of a row are left out.</summary>
 public sealed class PrevNodeDataList
 {
     public readonly List<PrevNodeData> lstPrevNode = [];

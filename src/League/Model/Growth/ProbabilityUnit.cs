@@ -1,6 +1,6 @@
 namespace Ballclub.Combine;
 
-/// <summary>The chance, in ten thousandths, that a combine gives a card of a kind.</summary>
+/// <summary>The chance to get a card of a kind by combining, in ten-thousandths.</summary>
 public sealed class ProbabilityUnit(int cardKind, int probability)
 {
     [Valid("1..4")] public int cardKind = cardKind;

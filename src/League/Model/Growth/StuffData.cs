@@ -9,11 +9,11 @@ public sealed class StuffData : IKeyedRow
     [NumberOf<StuffKind>, Valid("1..10")] public int kind;
     [NumberOf<StuffGrade>, Valid("1..4")] public int grade;
     [NumberOf<StuffPosition>, Valid("1 2")] public int position;
-    /// <summary>The slot of the card that it fits.</summary>
+    /// <summary>The slot of a card into which the piece fits.</summary>
     [Valid("0..4")] public int index;
     [TextId] public int nameStr;
     [Asset("Texture/StuffIcon")] public string icon = "";
-    /// <summary>What a player wears or holds of it; 0 for a piece too small to be seen.</summary>
+    /// <summary>The models that the player wears or holds; 0 for a piece that is too small to be seen.</summary>
     [RefersTo<PartsPrefab>(Or = "0")] public int partsItem_L, partsItem_R, partsItem_LS, partsItem_RS;
     [RefersTo<StuffSetData>(Or = "0")] public int setID;
     [Asset("SpriteAtlas/Item")] public string iconBG = "";
@@ -37,7 +37,7 @@ public sealed class StuffData : IKeyedRow
         iconBG = cells.Text();
     }
 
-    /// <summary>The model for a hand. Gloves and guards of batters are made for the other one.</summary>
+    /// <summary>Returns the model for a left-handed or a right-handed player. A batter wears gloves and guards on the other side.</summary>
     public int getPartsID(bool isLeft)
     {
         bool swapped = kind is (int)StuffKind.BatterGlove or (int)StuffKind.BatterGuard;
@@ -47,7 +47,7 @@ public sealed class StuffData : IKeyedRow
     public static int CompareBySlotIndex(StuffData left, StuffData right) => left.index.CompareTo(right.index);
 }
 
-/// <summary>Pieces that give a bonus when enough of them are worn together.</summary>
+/// <summary>Pieces that give a bonus if enough of them are worn together.</summary>
 public sealed class StuffSetData : IRow
 {
     [Unique, EachOf<StuffData>(nameof(StuffData.setID), Except = "0")] public int setID;

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>A recipe: what it takes to make a piece of equipment of a kind and grade.</summary>
+/// <summary>A recipe: what is needed to make a piece of equipment of a kind and grade.</summary>
 [Rows(40)]
 public sealed partial class StuffMakingData : IRow
 {
@@ -35,7 +35,7 @@ public sealed partial class StuffMakingData : IRow
 
     public void SetMaterials(StuffMaterialData material) => lstMaterials.Add(material);
 
-    /// <summary>A piece that is taken apart gives back half of its materials. The recipe itself is gone.</summary>
+    /// <summary>What the player gets back when he takes a piece apart: half of its materials, but not the recipe.</summary>
     public IEnumerable<ItemUnit> Remains => lstMaterials.Where(static material => material.type == (int)ItemEffectType.EquipItem && material.tID > 0 && material.count > 1)
         .Select(static material => new ItemUnit(material.tID, material.count / 2));
 }
@@ -58,7 +58,7 @@ public sealed class StuffRemoveData : IRow
     }
 }
 
-/// <summary>An item that a recipe uses up. The type tells which list of the inventory holds it.</summary>
+/// <summary>An item that a recipe uses up. The type says in which list of the inventory it is.</summary>
 public sealed class StuffMaterialData(int tID, int count, ItemEffectType type)
 {
     [RefersTo<ItemData>(Or = "0")] public int tID = tID;

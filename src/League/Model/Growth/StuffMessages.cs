@@ -2,9 +2,9 @@ using Ballclub.Match;
 
 namespace Ballclub.Stuff;
 
-// What client and servers tell each other about equipment. Each record writes itself and reads what it wrote.
+// Messages between client and servers about equipment. The Read and Write of each record must match.
 
-/// <summary>A piece that a card puts on or takes off: the request and its answer.</summary>
+/// <summary>A piece that a card puts on or takes off. The request and its answer are the same.</summary>
 public readonly record struct PieceOfCard(int Card, int Piece)
 {
     public static PieceOfCard Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32());
@@ -16,7 +16,7 @@ public readonly record struct PieceOfCard(int Card, int Piece)
     }
 }
 
-/// <summary>A new piece with its bonuses, and what it was made of.</summary>
+/// <summary>A new piece with its bonuses, and the items that were used up for it.</summary>
 public sealed record PieceMade(int Piece, int Stuff, List<StatBonus> Bonuses, List<ItemUnit> Used, int Gold, int Cash)
 {
     public static PieceMade Read(PacketRead body) =>
@@ -33,7 +33,7 @@ public sealed record PieceMade(int Piece, int Stuff, List<StatBonus> Bonuses, Li
     }
 }
 
-/// <summary>A piece is gone, and this is left of it.</summary>
+/// <summary>A piece that was taken apart, and what the player got for it.</summary>
 public sealed record PieceReleased(int Piece, List<ItemUnit> Received, int Gold, int Cash)
 {
     public static PieceReleased Read(PacketRead body) => new(body.ReadInt32(), body.ReadList(ItemUnit.Read), body.ReadInt32(), body.ReadInt32());

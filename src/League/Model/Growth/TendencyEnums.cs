@@ -25,11 +25,11 @@ namespace Ballclub
 
 namespace Ballclub.PlayerTendency
 {
-    /// <summary>Where an effect counts.</summary>
+    /// <summary>The matches in which an effect applies.</summary>
     public enum RangeType { All = 1, Season, Versus }
 
     public enum ValueType { None, Absolute, Percent }
 
-    /// <summary>The way a line leaves a node, as on a clock.</summary>
+    /// <summary>The direction in which a line leaves a node, as an hour on a clock face.</summary>
     public enum NodeLineDirectType { Line_01, Line_03, Line_05, Line_07, Line_09, Line_11, Max }
 }

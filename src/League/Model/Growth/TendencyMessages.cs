@@ -1,8 +1,8 @@
 namespace Ballclub.PlayerTendency;
 
-// What client and servers tell each other about tendency trees. Each record writes itself and reads what it wrote.
+// Messages between client and servers about tendency trees. The Read and Write of each record must match.
 
-/// <summary>A node that a card shall get points in, or with it all that are missing on the way.</summary>
+/// <summary>Asks for a point in a node of a card, or for all points that are missing up to it.</summary>
 public readonly record struct NodeOfCard(int Card, int Node)
 {
     public static NodeOfCard Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32());
@@ -14,7 +14,7 @@ public readonly record struct NodeOfCard(int Card, int Node)
     }
 }
 
-/// <summary>A node has its first point, and every one before it is complete.</summary>
+/// <summary>A node has got its first point. All nodes before it are complete.</summary>
 public readonly record struct NodeBegun(int Card, int Node)
 {
     public static NodeBegun Read(PacketRead body)
@@ -32,7 +32,7 @@ public readonly record struct NodeBegun(int Card, int Node)
     }
 }
 
-/// <summary>A node has so many points now, and every one before it is complete.</summary>
+/// <summary>A node has this many points now. All nodes before it are complete.</summary>
 public readonly record struct NodeGrown(int Card, int Node, byte Points)
 {
     public static NodeGrown Read(PacketRead body)
@@ -51,7 +51,7 @@ public readonly record struct NodeGrown(int Card, int Node, byte Points)
     }
 }
 
-/// <summary>Takes all points of a card out of its tree, for an item; without one for money.</summary>
+/// <summary>Asks to take all points out of a card's tree. This costs an item, or money if the item is 0.</summary>
 public readonly record struct TreeReset(int Card, int Item)
 {
     public static TreeReset Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32());
@@ -63,7 +63,7 @@ public readonly record struct TreeReset(int Card, int Item)
     }
 }
 
-/// <summary>A tree is empty again, and what is left of its price.</summary>
+/// <summary>A tree has been emptied. The message has the remaining items and money.</summary>
 public readonly record struct TreeCleared(int Card, int Item, int ItemsLeft, int Gold, int Cash)
 {
     public static TreeCleared Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32());

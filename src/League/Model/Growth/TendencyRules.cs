@@ -2,10 +2,10 @@ using Ballclub.Match;
 
 namespace Ballclub;
 
-/// <summary>What the nodes of a tendency tree do in a match.</summary>
+/// <summary>The effects of the nodes of a tendency tree in a match.</summary>
 public static class TendencyRules
 {
-    /// <summary>The clubs in the order of the kinds.</summary>
+    /// <summary>The clubs' numbers, in the order in which <see cref="TendencyType"/> lists the clubs.</summary>
     static readonly int[] againstClub = [4, 1, 2, 3, 5];
 
     public static bool CountsAgainst(TendencyType kind, int opponentGroup) => opponentGroup != 0 && kind switch
@@ -23,10 +23,10 @@ public static class TendencyRules
         _ => false,
     };
 
-    /// <summary>A place for a piece of equipment; the node's value is its number.</summary>
+    /// <summary>Returns true if the node unlocks a slot for equipment. The node's value is the number of the slot.</summary>
     public static bool OpensPlace(TendencyType kind) => kind is >= TendencyType.S_UnlockPGlove and <= TendencyType.S_UnlockBSpike;
 
-    /// <summary>The first and the last value that a complete node lifts in such a match; null for one that lifts none.</summary>
+    /// <summary>Returns the first and the last stat that a complete node raises in such a match; null if it raises none.</summary>
     public static (PlayerDetailStat First, PlayerDetailStat Last)? Lifts(TendencyType kind, GameMode mode, int opponentGroup)
     {
         var all = (PlayerDetailStat.B_ContactHit, PlayerDetailStat.P_Mental);

@@ -1,6 +1,8 @@
 namespace Ballclub;
 
-/// <summary>A kind of item. Gold, rubies and experience are items too: the first row of each names it.</summary>
+/// <summary>
+/// A kind of item. Gold, rubies and experience are items too. If several rows have one of these types, the game uses the first.
+/// </summary>
 [Rows(50, 255)]
 public sealed class ItemData : IKeyedRow
 {
@@ -12,14 +14,14 @@ public sealed class ItemData : IKeyedRow
     [NumberOf<ItemTypeAttribute>, Valid("0..2")] public int typeAttribute;
     [NumberOf<ItemInvenUseMethod>, Valid("0..2")] public int useInvenAttribute;
     [NumberOf<ItemEffectType>, Valid("0..7 9 10 12..14 103", Each = true)] public int itemEffectType;
-    /// <summary>By effect type: seconds saved, experience, kind of card, badge.</summary>
+    /// <summary>The meaning depends on the effect type: seconds saved, experience, kind of card, or emblem.</summary>
     public int itemEffectValue;
     [Asset("Texture/ItemIcon")] public string itemIcon = "";
     [Asset("SpriteAtlas/Item")] public string itemBG = "";
-    /// <summary>Caption on the icon.</summary>
+    /// <summary>A short text on the icon.</summary>
     [TextId(Or = "..0")] public int itemValueStringID;
     [Valid("1..")] public int useMin;
-    /// <summary>Most items used at once; below 1 as many as there are.</summary>
+    /// <summary>The most items that can be used at once; below 1 for no limit.</summary>
     [Valid("0..1000")] public int useMax;
     [TextId(Or = "..0")] public int notUseStringTID;
     [TextId(Or = "..0")] public int tooltipStringTID;

@@ -1,6 +1,6 @@
 namespace Ballclub.Items;
 
-/// <summary>One thing that came out of an item or a mail.</summary>
+/// <summary>Something that the player got from an item or a mail.</summary>
 public readonly record struct ItemGain(UseItemResult.Type Kind, int Id, int Count)
 {
     public static ItemGain Read(PacketRead body) => new((UseItemResult.Type)body.ReadByte(), body.ReadInt32(), body.ReadInt32());
@@ -13,7 +13,7 @@ public readonly record struct ItemGain(UseItemResult.Type Kind, int Id, int Coun
     }
 }
 
-/// <summary>So many of an item shall be used up.</summary>
+/// <summary>Asks to use a number of items.</summary>
 public readonly record struct ItemOrder(int Item, int Count)
 {
     public static ItemOrder Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32());
@@ -25,8 +25,10 @@ public readonly record struct ItemOrder(int Item, int Count)
     }
 }
 
-/// <summary>An emblem shall join the collection.</summary>
-/// <param name="IsKnown">There is one already, as far as the client knows. The account knows better.</param>
+/// <summary>Asks to add an emblem to the collection.</summary>
+/// <param name="IsKnown">
+/// True if the client thinks that the player already has the emblem. The server ignores it and looks at the account.
+/// </param>
 public readonly record struct EmblemOrder(int Item, int Count, bool IsKnown)
 {
     public static EmblemOrder Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadBoolean());
@@ -39,7 +41,7 @@ public readonly record struct EmblemOrder(int Item, int Count, bool IsKnown)
     }
 }
 
-/// <summary>Items were used up, and brought this. The account's experience and money are told anew.</summary>
+/// <summary>Items were used. The message has what the player got, and the account's new experience and money.</summary>
 public sealed record ItemUsed(int Item, int Count, List<ItemGain> Gains, int Experience, int Gold, int Cash)
 {
     public static ItemUsed Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadList(ItemGain.Read), body.ReadInt32(), body.ReadInt32(), body.ReadInt32());

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>An item and how many: the coin of every reward, price and package.</summary>
+/// <summary>A number of items of one kind. All rewards, prices and packages consist of these.</summary>
 public partial class ItemUnit(int itemTID, int itemCount)
 {
     [RefersTo<ItemData>(Or = "0")] public int itemTID = itemTID;
@@ -21,7 +21,7 @@ public partial class ItemUnit(int itemTID, int itemCount)
         return true;
     }
 
-    /// <summary>Never below 0.</summary>
+    /// <summary>Takes items away, down to 0 at the lowest.</summary>
     public bool SubCount(int count)
     {
         if (count < 1) return false;

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>A pile of items of which the player uses up a part.</summary>
+/// <summary>Items of one kind, some of which the player wants to use.</summary>
 public sealed partial class ItemUnitCalc(int itemTID, int itemCount) : ItemUnit(itemTID, itemCount)
 {
     public int useCount { get; private set; }
@@ -8,7 +8,9 @@ public sealed partial class ItemUnitCalc(int itemTID, int itemCount) : ItemUnit(
     public void SetUseCount(int count) => useCount = count;
 }
 
-/// <summary>A reward, a price, the contents of a package. The units are shared with whoever gave them.</summary>
+/// <summary>
+/// A list of items, such as a reward, a price or the content of a package. The units aren't copied, so they are shared with the caller.
+/// </summary>
 public sealed partial class ItemUnits
 {
     public List<ItemUnit> items { get; }
@@ -29,7 +31,7 @@ public sealed partial class ItemUnits
 
     public bool Remove(int itemTID) => items.Find(unit => unit.itemTID == itemTID) is { } found && items.Remove(found);
 
-    /// <summary>That very object; an equal one stays.</summary>
+    /// <summary>Removes this very object, but not an equal one.</summary>
     public bool Remove(ItemUnit? unit) => unit != null && items.Remove(unit);
 
     public void Clear() => items.Clear();

@@ -1,9 +1,9 @@
 namespace Ballclub;
 
-/// <summary>Something that the use of an item brought.</summary>
+/// <summary>Something that the player got by using an item.</summary>
 public sealed class UseItemResult(int getItemType, int getItemID, int getItemCount, int useItemID, int useItemCount)
 {
-    /// <summary>Players' files have these numbers.</summary>
+    /// <summary>Players' files contain these numbers, so they must not change.</summary>
     public enum Type { Gold = 1, Cash = 2, UserExp = 3, Player = 4, Item = 5, VIPPoint = 6, Badge = 7, Max }
 
     /// <summary>A Type.</summary>
@@ -14,7 +14,7 @@ public sealed class UseItemResult(int getItemType, int getItemID, int getItemCou
     public int useItemCount { get; } = useItemCount;
 }
 
-/// <summary>All that the use of an item brought.</summary>
+/// <summary>Everything that the player got by using an item.</summary>
 public sealed class UseItemResultInfo
 {
     public List<UseItemResult> lstItems { get; } = [];
@@ -26,7 +26,7 @@ public sealed class UseItemResultInfo
 
 public enum PackageContentType { Item, PlayerCard, Max }
 
-/// <summary>A line of what is in a package.</summary>
+/// <summary>One entry in the content of a package.</summary>
 public sealed class PackageContentInfo(PackageContentType type, int contentID, int contentCount)
 {
     public PackageContentType type { get; } = type;

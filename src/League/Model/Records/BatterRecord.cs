@@ -1,16 +1,16 @@
 namespace Ballclub;
 
-/// <summary>What a batter did, in a game or a season.</summary>
+/// <summary>A batter's statistics, of a game or a season.</summary>
 public sealed partial class BatterRecord(int _uID = 0, int _TID = 0, int _teamTID = 0) : IRecord
 {
-    /// <summary>Players' files have these numbers.</summary>
+    /// <summary>Players' files contain these numbers, so they must not change.</summary>
     public enum Type
     {
         Game = 0,
         /// <summary>Plate appearances.</summary>
         Bat = 1,
         SacrificeHit = 2, Hit1 = 3, Hit2 = 4, Hit3 = 5, Homerun = 6, RBI = 7, Runs = 8, StrikeOut = 9,
-        /// <summary>Walks, and hits by a pitch.</summary>
+        /// <summary>Walks, then hits by a pitch.</summary>
         Balls = 10, BallD = 11,
         StealTry = 12, StealSuccess = 13, BError = 14,
         RecordMax,
@@ -26,7 +26,7 @@ public sealed partial class BatterRecord(int _uID = 0, int _TID = 0, int _teamTI
     public readonly int[] record = new int[RecordCount.Max];
     public byte position { get; set; }
     public byte lineup { get; set; }
-    /// <summary>When he came into the game, from 1; 0 while he hasn't played.</summary>
+    /// <summary>The order in which he came into the game, from 1; 0 if he hasn't played.</summary>
     public byte order { get; set; }
     public bool isGamePlay => order != 0;
 
@@ -46,7 +46,7 @@ public sealed partial class BatterRecord(int _uID = 0, int _TID = 0, int _teamTI
         if (value > 0) record[(int)type] += value;
     }
 
-    /// <summary>Nothing is taken back to 0 this way.</summary>
+    /// <summary>Sets a value. 0 is ignored, so nothing can be reset this way.</summary>
     public void SetRecord(Type type, int value)
     {
         if (value >= 1) record[(int)type] = value;
@@ -80,7 +80,7 @@ public sealed partial class BatterRecord(int _uID = 0, int _TID = 0, int _teamTI
         return copy;
     }
 
-    // --- Figures
+    // --- Calculated statistics
 
     int Of(Type type) => record[(int)type];
     public int AB => RecordCalc.AB(Of(Type.Bat), Of(Type.SacrificeHit), Of(Type.Balls), Of(Type.BallD));
@@ -92,7 +92,7 @@ public sealed partial class BatterRecord(int _uID = 0, int _TID = 0, int _teamTI
     public float OPS => RecordCalc.OPS(OBP, SLG);
     public float SilverSlugger => RecordCalc.SilverSlugger(AVG, Of(Type.Homerun), Of(Type.RBI), AB);
 
-    // --- Orders of leader boards: the better line first, and of equal ones that with fewer at-bats.
+    // --- Orders for leader boards: the better player comes first. If two are equal, the one with fewer at-bats comes first.
 
     static int Most(BatterRecord left, BatterRecord right, Type type) => right.Of(type).CompareTo(left.Of(type));
     static int Best(BatterRecord left, BatterRecord right, float l, float r) => r.CompareTo(l) is var order and not 0 ? order : left.AB.CompareTo(right.AB);

@@ -1,14 +1,19 @@
 namespace Ballclub;
 
-/// <summary>What matches count for a card's career. Players' files have these numbers.</summary>
+/// <summary>
+/// The modes in which a card's career statistics are counted. Players' files contain these numbers, so they must not change.
+/// </summary>
 public enum CareerMode { Season = 0, Ranked = 1 }
 
-/// <summary>What a card has done: the present season and all of them, then the same of ranked matches. Each line holds the counters of its <see cref="IRecord"/>.</summary>
+/// <summary>
+/// A card's career: the current season, all seasons, then the same for ranked matches. Each line has the values of
+/// the card's <see cref="IRecord"/>.
+/// </summary>
 public sealed record CardCareer(int Card, int[][] Lines)
 {
     public const int Count = 4;
 
-    /// <param name="isKnown">A card that the tables lack has no lines.</param>
+    /// <param name="isKnown">Returns false for a card that isn't in the tables. Such a card has no lines in the message.</param>
     public static CardCareer Read(PacketRead body, Predicate<int> isKnown)
     {
         int card = body.ReadInt32();

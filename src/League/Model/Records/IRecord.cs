@@ -2,7 +2,7 @@ namespace Ballclub;
 
 public enum RecordType { Batter, Pitcher, Streak, Real, Total, Max }
 
-/// <summary>A line of statistics of one player.</summary>
+/// <summary>The statistics of one player.</summary>
 public interface IRecord
 {
     int uniqueID { get; }
@@ -13,7 +13,7 @@ public interface IRecord
     RecordType recordType { get; }
 }
 
-/// <summary>Room for the counters of a batter or pitcher.</summary>
+/// <summary>The number of values in a batter's or a pitcher's statistics.</summary>
 public static class RecordCount
 {
     public const int Max = 18;

@@ -1,13 +1,13 @@
 namespace Ballclub;
 
-/// <summary>What a pitcher did, in a game or a season.</summary>
+/// <summary>A pitcher's statistics, of a game or a season.</summary>
 public sealed partial class PitcherRecord(int _uID = 0, int _TID = 0, int _teamTID = 0) : IRecord
 {
-    /// <summary>Players' files have these numbers.</summary>
+    /// <summary>Players' files contain these numbers, so they must not change.</summary>
     public enum Type
     {
         Game = 0, Outs = 1, Win = 2, Lose = 3, Save = 4,
-        /// <summary>Everybody he faced, walks included.</summary>
+        /// <summary>All batters that he faced, including walks.</summary>
         OpponentBat = 5,
         SacrificeHit = 6, PHit = 7, PHomerun = 8,
         /// <summary>Every run that scored while he pitched.</summary>
@@ -27,7 +27,7 @@ public sealed partial class PitcherRecord(int _uID = 0, int _TID = 0, int _teamT
 
     public readonly int[] record = new int[RecordCount.Max];
     public byte position { get; set; }
-    /// <summary>1 for the starter, then one more for each who follows; 0 while he hasn't pitched.</summary>
+    /// <summary>The order in which the pitchers came into the game: 1 for the starter; 0 if he hasn't pitched.</summary>
     public byte order { get; set; }
     public int pitchCount { get; set; }
     public byte enterInning { get; set; }
@@ -44,7 +44,7 @@ public sealed partial class PitcherRecord(int _uID = 0, int _TID = 0, int _teamT
 
     public int GetRecord(Type type) => record[(int)type];
 
-    /// <summary>0 counts here: a hold that was given too early is taken back with it.</summary>
+    /// <summary>Sets a value. 0 is allowed, since a hold that was given too early is taken back this way.</summary>
     public void SetRecord(Type type, int value)
     {
         if (value >= 0) record[(int)type] = value;
@@ -79,18 +79,19 @@ public sealed partial class PitcherRecord(int _uID = 0, int _TID = 0, int _teamT
         return copy;
     }
 
-    // --- Figures
+    // --- Calculated statistics
 
     int Of(Type type) => record[(int)type];
     public string InningString => RecordCalc.InningString(Of(Type.Outs));
     public float Inning => RecordCalc.Inning(Of(Type.Outs));
     public ushort BSD => (ushort)RecordCalc.BSD(Of(Type.Balls), Of(Type.BallD));
     public float ERA => RecordCalc.ERA(Of(Type.Game), Of(Type.ER), Of(Type.Outs));
-    public float OBA => RecordCalc.OBA(Of(Type.PHit), Of(Type.OpponentBat));
+    /// <summary>Calculated from at-bats, like a batter's own average.</summary>
+    public float OBA => RecordCalc.OBA(Of(Type.PHit), RecordCalc.AB(Of(Type.OpponentBat), Of(Type.SacrificeHit), Of(Type.Balls), Of(Type.BallD)));
     public float WHIP => RecordCalc.WHIP(Of(Type.Game), Of(Type.Balls), Of(Type.PHit), Inning);
     public float WinRate => RecordCalc.WinRate(Of(Type.Win), Of(Type.Lose));
 
-    // --- Orders of leader boards: the better line first, and of equal ones the longer.
+    // --- Orders for leader boards: the better player comes first. If two are equal, the one with more outs comes first.
 
     static int Most(PitcherRecord left, PitcherRecord right, Type type) => right.Of(type).CompareTo(left.Of(type));
     static int ThenLonger(int order, PitcherRecord left, PitcherRecord right) => order != 0 ? order : Most(left, right, Type.Outs);

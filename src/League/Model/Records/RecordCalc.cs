@@ -1,13 +1,12 @@
 namespace Ballclub;
 
 /// <summary>
-/// The formulas behind every figure of every record. Single precision throughout, so that equal lines give equal
-/// figures wherever they are worked out.
+/// The formulas for all statistics. They use single precision throughout, so that client and servers get the same results.
 /// </summary>
 public static class RecordCalc
 {
     const int OutsInGame = 27;
-    /// <summary>Stands for runs allowed without an out.</summary>
+    /// <summary>The ERA of a pitcher who allowed runs but got no out.</summary>
     const float EndlessERA = 99.99f;
 
     static float Ratio(float part, float whole)
@@ -26,7 +25,7 @@ public static class RecordCalc
 
     public static float Inning(int outs) => outs / 3f;
 
-    /// <summary>"7", "6 1/3", "2/3"; on two lines where there is little room.</summary>
+    /// <summary>Returns "7", "6 1/3" or "2/3". With a line break, it needs less width.</summary>
     public static string InningString(int outs, bool isLineBreak = false)
     {
         int whole = outs / 3, thirds = outs % 3;

@@ -2,9 +2,9 @@ using Ballclub.Development;
 
 namespace Ballclub;
 
-// What client and servers tell each other about a club as a whole. Each record writes itself and reads what it wrote.
+// Messages between client and servers about a club. The Read and Write of each record must match.
 
-/// <summary>The club has another name, and this money left.</summary>
+/// <summary>The club's new name, and the remaining money.</summary>
 public sealed record Renamed(string Name, int Cash, int Gold, int Changes)
 {
     public static Renamed Read(PacketRead body) => new(body.ReadString(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
@@ -18,7 +18,7 @@ public sealed record Renamed(string Name, int Cash, int Gold, int Changes)
     }
 }
 
-/// <summary>What a level of the account gives.</summary>
+/// <summary>The reward for a level of the account.</summary>
 public sealed record LevelReward(byte Level, List<ItemUnit> Items)
 {
     public static LevelReward Read(PacketRead body) => new(body.ReadByte(), body.ReadList(ItemUnit.Read));
@@ -30,7 +30,7 @@ public sealed record LevelReward(byte Level, List<ItemUnit> Items)
     }
 }
 
-/// <summary>A uniform was bought, for so many seconds or for good.</summary>
+/// <summary>A uniform was bought, for some time or for good.</summary>
 public readonly record struct UniformBought(int Uniform, byte Term, MoneyNow Money, int SecondsLeft)
 {
     public const byte ForAWhile = 1, ForGood = 2;
@@ -46,7 +46,7 @@ public readonly record struct UniformBought(int Uniform, byte Term, MoneyNow Mon
     }
 }
 
-/// <summary>A uniform shall be bought, for so many days; -1 for good.</summary>
+/// <summary>Asks to buy a uniform for a number of days; -1 for good.</summary>
 public readonly record struct UniformOrder(int Uniform, int Days)
 {
     public static UniformOrder Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32());
@@ -58,7 +58,7 @@ public readonly record struct UniformOrder(int Uniform, int Days)
     }
 }
 
-/// <summary>A roster changes its clothes; 0 in a request stands for the club's own.</summary>
+/// <summary>A roster puts on another uniform. In a request, 0 means the club's own.</summary>
 public readonly record struct UniformWorn(int Uniform, byte Roster)
 {
     public static UniformWorn Read(PacketRead body) => new(body.ReadInt32(), body.ReadByte());

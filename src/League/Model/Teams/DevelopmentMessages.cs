@@ -1,7 +1,7 @@
 namespace Ballclub.Development;
 
-// What client and servers tell each other about things that take time: team buffs and upgrades have the same messages.
-// Each record writes itself and reads what it wrote.
+// Messages between client and servers about developments, which take time. Team buffs and upgrades use the same ones. The Read
+// and Write of each record must match.
 
 /// <summary>One kind of money with its new total.</summary>
 public readonly record struct MoneyNow(MoneyType Kind, int Total)
@@ -15,7 +15,7 @@ public readonly record struct MoneyNow(MoneyType Kind, int Total)
     }
 }
 
-/// <summary>Begins it. Whether its time is bought off at once, the kind of money tells.</summary>
+/// <summary>Begins a development. The kind of money decides whether it takes its time or is finished at once.</summary>
 public readonly record struct Begin(int Id, MoneyType Money)
 {
     public static Begin Read(PacketRead body) => new(body.ReadInt32(), (MoneyType)body.ReadByte());
@@ -39,7 +39,10 @@ public readonly record struct Begun(int Id, MoneyNow Money, int Seconds)
     }
 }
 
-/// <summary>Saves time with items, and with money where there are too few; without an item all of the time is bought off.</summary>
+/// <summary>
+/// Shortens a development with items. If the player has too few, money pays for the rest. With item 0, money
+/// pays for all the remaining time.
+/// </summary>
 public readonly record struct Hurry(int Id, int Item, int Count)
 {
     public static Hurry Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
@@ -52,7 +55,7 @@ public readonly record struct Hurry(int Id, int Item, int Count)
     }
 }
 
-/// <param name="Count">So many of the item are gone.</param>
+/// <param name="Count">How many of the items were used up.</param>
 public readonly record struct Hurried(int Id, int Item, int Count, MoneyNow Money, int Seconds)
 {
     public static Hurried Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), MoneyNow.Read(body), body.ReadInt32());
@@ -67,7 +70,7 @@ public readonly record struct Hurried(int Id, int Item, int Count, MoneyNow Mone
     }
 }
 
-/// <summary>How far it is, as the account's load tells it too.</summary>
+/// <summary>The state of a development. The same record is sent when the player signs in.</summary>
 public readonly record struct Standing(int Id, byte State, int Seconds)
 {
     public const byte Developing = 0, Complete = 1;
@@ -82,7 +85,7 @@ public readonly record struct Standing(int Id, byte State, int Seconds)
     }
 }
 
-/// <summary>A club whose buffs can be developed from now on.</summary>
+/// <summary>The buffs of a club can be developed from now on.</summary>
 public readonly record struct DeckOpened(int Club, MoneyNow Money)
 {
     public static DeckOpened Read(PacketRead body) => new(body.ReadInt32(), MoneyNow.Read(body));

@@ -1,11 +1,11 @@
 namespace Ballclub;
 
-/// <summary>What upgrades take off times and prices, in percent.</summary>
+/// <summary>How upgrades reduce times and prices, in percent.</summary>
 public static class Reduction
 {
     /// <summary>
-    /// Single precision in just this order. A result can lie a hair above the whole number that it should be, and a
-    /// price then rounds up by one: the same on both ends, which is what counts.
+    /// Uses single precision, in exactly this order. Because of rounding, the result can be slightly above the whole number that
+    /// it should be, and a price is then rounded up by one. That is fine, as client and servers get the same result.
     /// </summary>
     static float Apply(int value, float percent) => value + percent * -0.01f * value;
 

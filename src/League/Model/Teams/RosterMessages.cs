@@ -1,9 +1,9 @@
 namespace Ballclub;
 
-// What client and servers tell each other about rosters and their cards. Each record writes itself and reads what it wrote.
-// Positions are the numbers of PlayerPosition in a byte, so None is 255.
+// Messages between client and servers about rosters and their cards. The Read and Write of each record must match. Positions are
+// values of PlayerPosition in one byte, so None is 255.
 
-/// <summary>One roster becomes like another.</summary>
+/// <summary>Copies one roster to another.</summary>
 public readonly record struct RosterCopied(byte Source, byte Target)
 {
     public static RosterCopied Read(PacketRead body) => new(body.ReadByte(), body.ReadByte());
@@ -15,7 +15,7 @@ public readonly record struct RosterCopied(byte Source, byte Target)
     }
 }
 
-/// <summary>A card takes a place in a roster. The position is that of the place, whatever a request says.</summary>
+/// <summary>Puts a card into a place of a roster. The position is that of the place; the one in a request is ignored.</summary>
 public readonly record struct PlacedCard(int Card, byte Roster, byte Slot, byte Position)
 {
     public static PlacedCard Read(PacketRead body) => new(body.ReadInt32(), body.ReadByte(), body.ReadByte(), body.ReadByte());
@@ -29,7 +29,7 @@ public readonly record struct PlacedCard(int Card, byte Roster, byte Slot, byte 
     }
 }
 
-/// <summary>Two starters shall change their turns at bat.</summary>
+/// <summary>Asks to swap two starters in the batting order.</summary>
 public readonly record struct SwappedSlots(byte Roster, byte One, byte Other)
 {
     public static SwappedSlots Read(PacketRead body) => new(body.ReadByte(), body.ReadByte(), body.ReadByte());
@@ -42,7 +42,7 @@ public readonly record struct SwappedSlots(byte Roster, byte One, byte Other)
     }
 }
 
-/// <summary>Two cards of a roster shall change something else.</summary>
+/// <summary>Asks to swap two cards of a roster. The message decides whether they swap places or only positions.</summary>
 public readonly record struct SwappedCards(byte Roster, int One, int Other)
 {
     public static SwappedCards Read(PacketRead body) => new(body.ReadByte(), body.ReadInt32(), body.ReadInt32());
@@ -79,7 +79,7 @@ public sealed record WholeLineup(byte Roster, List<FilledPlace> Places)
     }
 }
 
-/// <summary>Cards that can't be used up from now on, or can again.</summary>
+/// <summary>Cards that are now locked, so that they can't be used up, or unlocked.</summary>
 public sealed record CardLocks(bool IsLocked, List<int> Cards)
 {
     public static CardLocks Read(PacketRead body) => new(body.ReadBoolean(), body.ReadList(static card => card.ReadInt32()));

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>An emblem for the account. With the uniform it goes with it lifts the cards that its terms name.</summary>
+/// <summary>An emblem for the account. With its uniform, it gives a bonus to the cards that fit its terms.</summary>
 public sealed class TeamBadgeData : IKeyedRow
 {
     [Unique, Valid("1..")] public int badgeID;
@@ -8,7 +8,7 @@ public sealed class TeamBadgeData : IKeyedRow
     [Asset("Texture/TeamBadge")] public string rescLarge = "";
     [TextId] public int nameID;
     [TextId] public int descID;
-    /// <summary>Below 1 it goes with every uniform.</summary>
+    /// <summary>The uniform that belongs to the emblem; below 1 for any uniform.</summary>
     [RefersTo<UniformListData>(Or = "0")] public int pairUniformID;
     public AddStatData addStat = new(0, 0);
     public int ratingBadgeSet;

@@ -1,6 +1,6 @@
 namespace Ballclub.TeamBadge;
 
-/// <summary>What badge terms ask of a card.</summary>
+/// <summary>The properties of a card that an emblem's terms can check.</summary>
 public interface ITermsInfo
 {
     int teamGroupTID { get; }
@@ -9,13 +9,13 @@ public interface ITermsInfo
     int positionType { get; }
 }
 
-/// <summary>Whom the bonus of a badge reaches.</summary>
+/// <summary>The cards that get an emblem's bonus.</summary>
 public sealed class UniformSetTerms : ITermsInfo
 {
     /// <summary>Below 1 any club.</summary>
     public int teamGroupTID { get; set; }
 
-    /// <summary>0 nobody, 1 pitchers, 2 batters, 3 all.</summary>
+    /// <summary>0: nobody, 1: pitchers, 2: batters, 3: all.</summary>
     public int positionType { get; set; }
 
     public bool IsSatisfy(ITermsInfo info) => (teamGroupTID <= 0 || teamGroupTID == info.teamGroupTID) && IsPosition(info);
@@ -23,7 +23,7 @@ public sealed class UniformSetTerms : ITermsInfo
     public bool IsPosition(ITermsInfo info) => positionType == 3 || positionType != 0 && positionType == info.positionType;
 }
 
-/// <summary>A card as the terms see it.</summary>
+/// <summary>The properties of a card, for comparison with the terms.</summary>
 public sealed class PlayerInfo(PlayerData player) : ITermsInfo
 {
     public int teamGroupTID => player.teamGroupTID;

@@ -1,19 +1,19 @@
 namespace Ballclub;
 
-/// <summary>A buff of a club's tree: whom it asks for, what it gives and what it costs to develop.</summary>
+/// <summary>A buff in a club's tree: which cards it needs, its effect, and what its development costs.</summary>
 [Rows(100, 255)]
 public sealed class TeamBuffData : IRow
 {
     [Unique] public int buffTID;
     [TextId(1)] public int nameTID;
     [TextId] public int descTID;
-    /// <summary>The buff before it in its group.</summary>
+    /// <summary>The previous buff in the same group.</summary>
     [RefersTo<TeamBuffData>(Or = "0")] public int prevBuffTID;
-    /// <summary>The season that a year's buff asks for.</summary>
+    /// <summary>The season that the cards must have, if the buff is for a year.</summary>
     public int year;
     /// <summary>How many cards of the lineup must meet the terms.</summary>
     [Valid("1..26")] public int conditionValue;
-    /// <summary>Which sentence says so.</summary>
+    /// <summary>Selects the sentence that explains the condition.</summary>
     [Valid("1..3")] public int conditionType;
     [Valid("0 1")] public int completeCostType;
     /// <summary>Price of finishing at once.</summary>
@@ -22,9 +22,9 @@ public sealed class TeamBuffData : IRow
     [Valid("0..")] public int upgradeCostValue;
     /// <summary>Seconds of development.</summary>
     [Valid("60..")] public int upgradeRemainTime;
-    /// <summary>What the finished buff adds to the team's rating.</summary>
+    /// <summary>What the buff adds to the team's rating when it is complete.</summary>
     public int TRating;
-    /// <summary>What the screen promises for it.</summary>
+    /// <summary>What the complete buff adds to the rating of a player who gets its bonus.</summary>
     public int PRating;
     public readonly TeamBuffEffectData[] effectData = [new(), new()];
     public readonly TeamBuff.TermsInfo termsInfo = new();
@@ -57,14 +57,14 @@ public sealed class TeamBuffData : IRow
     public TeamBuff.GroupType groupType => termsInfo.groupType;
     public int groupID => termsInfo.groupID;
 
-    /// <summary>The card counts for the buff. How many must, says <see cref="conditionValue"/>.</summary>
+    /// <summary>Returns true if a card counts for the buff. <see cref="conditionValue"/> says how many cards are needed.</summary>
     public bool Accepts(PlayerData player, PlayerDefineKindData? kind) => termsInfo.IsSatisfy(new TeamBuff.PlayerInfo(player), kind);
 
-    /// <summary>False for two buffs that ask for the same cards: a roster can't have both.</summary>
-    /// <param name="kind">The row of the other one's card kind.</param>
+    /// <summary>Returns false if two buffs need the same cards, as a roster can't have both.</summary>
+    /// <param name="kind">The row for the card kind of the other buff.</param>
     public bool GoesWith(TeamBuffData other, PlayerDefineKindData? kind) => !termsInfo.IsSatisfy(other.termsInfo, kind);
 
-    /// <summary>Seconds and price after what upgrades take off.</summary>
+    /// <summary>The duration and the price after the reduction by upgrades.</summary>
     public int RemainTimeAfter(float reducePercent) => Reduction.Up(upgradeRemainTime, reducePercent);
     public int CompleteCostAfter(float reducePercent) => Reduction.Up(completeCostValue, reducePercent);
 
@@ -77,20 +77,20 @@ public sealed class TeamBuffData : IRow
     };
 }
 
-/// <summary>A panel of a club's tree, one for each card kind.</summary>
+/// <summary>A part of a club's tree, for one kind of card.</summary>
 public sealed class TeamBuffCardKindData : IRow
 {
     [RefersTo<TeamGroupData>, EachOf<TeamGroupData>] public int teamID;
     [CountsUp(1, To = 3, Per = [nameof(teamID)])] public int cardKind;
     [Asset("SpriteAtlas/TeamBuff")] public string imgName = "";
     [NumberOf<TeamBuff.CardKindOpenType>, Valid("0..6")] public int openType;
-    /// <summary>Finished buffs that open it.</summary>
+    /// <summary>How many complete buffs it takes to open this part.</summary>
     public int openValue;
     [TextId(2)] public int openStringID;
 
     static readonly int[][] counted = [[], [1], [1, 2], [1, 2, 3], [2], [2, 3], [3]];
 
-    /// <param name="finished">How many buffs of a card kind the account has finished in this club's tree.</param>
+    /// <param name="finished">Returns how many buffs for a kind of card the account has completed in this club's tree.</param>
     public bool IsOpen(Func<int, int> finished) => counted[openType].Sum(finished) >= openValue;
 
     public void Read(ref Cells cells)
@@ -104,7 +104,7 @@ public sealed class TeamBuffCardKindData : IRow
     }
 }
 
-/// <summary>A club's tree as something to open.</summary>
+/// <summary>The conditions for opening a club's tree.</summary>
 [Rows(5)]
 public sealed class TeamDeckData : IRow
 {
@@ -115,7 +115,7 @@ public sealed class TeamDeckData : IRow
     [Valid("0 1")] public int costType;
     [Valid("0..")] public int costValue;
 
-    /// <summary>Whether an account may open it.</summary>
+    /// <summary>Returns true if an account can open the tree.</summary>
     public bool IsPossible(int accountLevel, int openDecks) => (TeamBuff.DeckOpenType)openType switch
     {
         TeamBuff.DeckOpenType.Level => accountLevel >= openValue,
@@ -134,14 +134,14 @@ public sealed class TeamDeckData : IRow
     }
 }
 
-/// <summary>A bonus of a buff and the cards that it reaches.</summary>
+/// <summary>A bonus from a buff, and the cards that get it.</summary>
 public sealed class TeamBuffEffectData
 {
     [RefersTo<TeamGroupData>(Or = "0")] public int teamGroupTID;
     public TeamBuff.GroupType targetType;
     public AddStatData addStat = new(0, 0);
 
-    /// <summary>The card gets the bonus, whether or not it counts for the buff.</summary>
+    /// <summary>Returns true if a card gets the bonus. It needn't be one of those that count for the buff.</summary>
     public bool Reaches(PlayerData player, PlayerDefineKindData? kind) =>
         new TeamBuff.EffectTermsInfo(this).IsSatisfy(new TeamBuff.PlayerInfo(player), kind);
 

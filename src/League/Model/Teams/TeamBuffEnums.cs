@@ -1,16 +1,16 @@
 namespace Ballclub.TeamBuff;
 
-/// <summary>Whom a buff counts or reaches.</summary>
+/// <summary>The cards that a buff needs, or those that get its bonus.</summary>
 public enum GroupType { None, Pitcher, Batter, Year }
 
 public enum BuffState { Progress, Complete, Possible, None }
 
 public enum DeckState { None, Lock, Open, Possible }
 
-/// <summary>What opens a club's deck: the account's level, so many open decks, or a later version.</summary>
+/// <summary>What is needed to open a club's tree: a level of the account, a number of open trees, or a later version of the game.</summary>
 public enum DeckOpenType { None, Level, OpenCount, Update }
 
-/// <summary>The card kinds whose finished buffs open the next panel of a tree.</summary>
+/// <summary>The kinds of cards whose complete buffs count for opening the next part of a tree.</summary>
 public enum CardKindOpenType { None, Normal, NormalStar, NormalStarMVP, Star, StarMVP, MVP }
 
 public enum SortType { RatingDesc, RatingAsc, CardKindDesc, CardKindAsc, Max }

@@ -1,9 +1,9 @@
 namespace Ballclub.TeamBuff;
 
-/// <summary>A club, card kind and group of players; what is 0 leaves the choice open.</summary>
+/// <summary>A club, a kind of card and a group of players. 0 means any.</summary>
 public abstract class Terms
 {
-    /// <summary>Groups from here on are seasons.</summary>
+    /// <summary>Numbers of groups from this one on are years.</summary>
     protected const int FirstYear = 1001;
 
     public int teamGroupTID;
@@ -13,8 +13,10 @@ public abstract class Terms
     /// <summary>1 pitchers, 2 batters, from 1001 on a year.</summary>
     public int groupID;
 
-    /// <summary>Whether these terms accept the others.</summary>
-    /// <param name="kind">The row of the others' card kind, which may lift single terms; without one nothing is accepted.</param>
+    /// <summary>Returns true if the other terms fit these.</summary>
+    /// <param name="kind">
+    /// The row for the card kind of the other terms. It can make these terms ignore club, year or kind. Without a row, nothing fits.
+    /// </param>
     public bool IsSatisfy(Terms other, PlayerDefineKindData? kind) => kind != null
         && IsGroup(other.groupType)
         && (teamGroupTID < 1 || kind.teamBuffCheckDeny_Team != 0 || other.teamGroupTID == teamGroupTID)
@@ -32,7 +34,7 @@ public abstract class Terms
     };
 }
 
-/// <summary>The terms of a buff, or those of a search.</summary>
+/// <summary>The terms of a buff or of a search.</summary>
 public sealed class TermsInfo : Terms
 {
     public TermsInfo() { }
@@ -43,7 +45,7 @@ public sealed class TermsInfo : Terms
     public TermsInfo(TeamBuffData data) : this(data.teamGroupTID, data.cardKind, data.groupType, data.groupID) { }
 }
 
-/// <summary>A card as the terms see it.</summary>
+/// <summary>The properties of a card, for comparison with the terms.</summary>
 public sealed class PlayerInfo : Terms
 {
     public PlayerInfo(PlayerData player)
@@ -55,7 +57,7 @@ public sealed class PlayerInfo : Terms
     }
 }
 
-/// <summary>Whom one effect of a buff reaches. Unlike a buff it always names a group, or the year for everyone.</summary>
+/// <summary>The cards that get the bonus of a buff's effect. It always names a group; Year means all cards.</summary>
 public sealed class EffectTermsInfo : Terms
 {
     public EffectTermsInfo(TeamBuffEffectData effect) => (teamGroupTID, groupType) = (effect.teamGroupTID, effect.targetType);

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>A club that a new account may choose, and what comes with it.</summary>
+/// <summary>A club that a new player can choose, and what he gets with it.</summary>
 [Rows(5)]
 public sealed class TeamCreateListData : IRow
 {

@@ -17,7 +17,7 @@ public sealed class TeamGroupData : IKeyedRow
     [Asset("SpriteAtlas/TeamBuff")] public string largeImgName = "";
     [Asset("SpriteAtlas/TeamEmblem")] public string smallImgName = "";
     [Asset("UI/3DEmblem")] public string emblemPrefabName = "";
-    /// <summary>The year itself: the screen asks the texts for it and shows the digits it doesn't find.</summary>
+    /// <summary>The year. The screen looks for a text with this number, and shows the number itself as there is none.</summary>
     [Valid("1001..2021")] public int teamCreateYear;
     public int teamVictoryCount;
     [Asset("SpriteAtlas/TeamBuff")] public string teamCreateBGName = "";

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>A level of the account, what it takes to pass it and what reaching it gives.</summary>
+/// <summary>A level of the account: the experience needed to complete it, and its reward.</summary>
 [Rows(50)]
 public sealed class TeamLevelData : IKeyedRow, ILevelStep
 {
@@ -8,7 +8,7 @@ public sealed class TeamLevelData : IKeyedRow, ILevelStep
     /// <summary>Experience that completes the level.</summary>
     [Valid("0.."), OnlyLast(0)] public long needExp;
     public int rating;
-    /// <summary>Experience that completes this level and all before it, counted while the table is read.</summary>
+    /// <summary>The experience needed to complete this level and all before it. It is calculated while the table is read.</summary>
     public long totalExp;
     public readonly List<ItemUnit> lstRewards = [];
 

@@ -8,7 +8,7 @@ public sealed class TeamListData : IKeyedRow
     [Unique] public int teamTID;
     [RefersTo<TeamGroupData>] public int teamGroupTID;
     public int foundationYear;
-    /// <summary>What it wears without anything bought.</summary>
+    /// <summary>The uniform that the club wears if the player hasn't bought another one.</summary>
     [RefersTo<UniformListData>] public int teamUniform;
     [Asset("Sound/cheersong")] public readonly List<string> lstCheerSongs = [];
     [Asset("Texture/TeamBadge")] public string teamEmblemName = "";
@@ -21,7 +21,7 @@ public sealed class TeamListData : IKeyedRow
     [Asset("Texture/TeamEmblem")] public string team512Emblem = "";
     [Asset("SpriteAtlas/SeasonMode")] public string teamSeasonScore = "";
     [Asset("SpriteAtlas/TeamEmblem")] public string teamInGameScore = "";
-    /// <summary>No column fills it.</summary>
+    /// <summary>Unused: no column of the table has it.</summary>
     public int championshipCount;
 
     public int Key => teamTID;

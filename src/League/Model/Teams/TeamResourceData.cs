@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>A team's emblem in the sizes that screens ask for.</summary>
+/// <summary>A team's emblem in several sizes.</summary>
 public sealed class TeamResourceData : IKeyedRow
 {
     [Unique, RefersTo<TeamListData>, EachOf<TeamListData>] public int teamTID;
@@ -23,7 +23,7 @@ public sealed class TeamResourceData : IKeyedRow
     }
 }
 
-/// <summary>Teams by division; the league has a single one.</summary>
+/// <summary>The division of each team. The league has only one.</summary>
 public sealed class TeamDivisionData : IKeyedRow
 {
     [CountsUp(1)] public int teamDivision;

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>How a team dresses, piece by piece. Loaded with the others; the models take their looks from TeamParts.</summary>
+/// <summary>The pieces of a team's uniform. The table is loaded but not used: the models get their clothes from TeamParts.</summary>
 public sealed class TeamUniformData : IKeyedRow
 {
     [Unique, RefersTo<TeamListData>, EachOf<TeamListData>] public int teamTID;

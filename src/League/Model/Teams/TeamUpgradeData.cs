@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>A node of the team's upgrade tree, whose screen has a place for each.</summary>
+/// <summary>A node of the team's upgrade tree. The screen has a place for each of them.</summary>
 [Rows(57)]
 public sealed partial class TeamUpgradeData : IKeyedRow, IRating
 {
@@ -8,19 +8,22 @@ public sealed partial class TeamUpgradeData : IKeyedRow, IRating
     [Unique, Needs("201000")] public int tID;
     [NumberOf<TeamUpgradeType>, Valid("1..12 14..24", Each = true)] public int type;
     [NumberOf<TeamUpgrade.OperatorType>, Valid("220001..220003"), TextId] public int operatorString;
-    /// <summary>What it adds to its type's sum.</summary>
+    /// <summary>What the upgrade adds to the total of its type.</summary>
     [Valid("1..5000")] public int value;
     [TextId] public int name;
     [TextId] public int desc;
     [Asset("SpriteAtlas/TeamUpgradeIcon")] public string iconName = "";
-    /// <summary>Money for finishing at once; never the kind that starts it, requests tell the two apart by it.</summary>
+    /// <summary>
+    /// The kind of money for finishing at once. It must differ from the one for a normal start, as requests only say
+    /// which money the player pays with.
+    /// </summary>
     [Valid("0 1")] public int ImmediateCostType;
     [Valid("0..3000")] public int ImmediateCostValue;
     [Valid("0 1")] public int upgradeCostType;
     [Valid("0..300000")] public int upgradeCostValue;
     /// <summary>Seconds.</summary>
     [Valid("60..604800")] public int upgradeTime;
-    /// <summary>The node before it.</summary>
+    /// <summary>The node that must be complete before this one.</summary>
     [RefersTo<TeamUpgradeData>(Or = "0")] public int prevUID;
     [Valid("0..300")] public int rating;
 
@@ -44,7 +47,9 @@ public sealed partial class TeamUpgradeData : IKeyedRow, IRating
         rating = cells.Int();
     }
 
-    /// <summary>Seconds and price after what upgrades take off. Here the time is rounded down, that of a buff up.</summary>
+    /// <summary>
+    /// The duration and the price after the reduction by upgrades. This duration is rounded down; that of a buff is rounded up.
+    /// </summary>
     public int RemainTimeAfter(float reducePercent) => Reduction.Down(upgradeTime, reducePercent);
     public int CompleteCostAfter(float reducePercent) => Reduction.Up(ImmediateCostValue, reducePercent);
 

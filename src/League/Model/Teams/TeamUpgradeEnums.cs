@@ -1,6 +1,6 @@
 namespace Ballclub
 {
-    /// <summary>What an upgrade of the team raises.</summary>
+    /// <summary>What an upgrade of the team improves.</summary>
     public enum TeamUpgradeType
     {
         SeasonAutoPlayCount = 1, SeasonResultGoldTakeCount, SeasonResultExpTakeCount,
@@ -17,9 +17,9 @@ namespace Ballclub
 
 namespace Ballclub.TeamUpgrade
 {
-    /// <summary>DevelopComplete: the time is up, the player hasn't finished it yet.</summary>
+    /// <summary>DevelopComplete: the time is over, but the player hasn't completed the upgrade yet.</summary>
     public enum State { NoneDevelop, Developing, DevelopComplete, Complete, Max }
 
-    /// <summary>How a value is written; the numbers are those of the words.</summary>
+    /// <summary>How a value is shown. The numbers are those of the texts.</summary>
     public enum OperatorType { Add = 220001, Increase, Deduction }
 }

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>A uniform that a roster can wear, with three ways to buy it.</summary>
+/// <summary>A uniform for rosters. It can be bought in three ways.</summary>
 public sealed class UniformListData : IKeyedRow
 {
     [Unique, Valid("1..")] public int tID;
@@ -31,7 +31,7 @@ public sealed class UniformListData : IKeyedRow
     public UniformBuyData? GetBuyDataByTime(int timeVal) => lstBuyData.Find(data => data.timeVal == timeVal);
 }
 
-/// <summary>A period of use and its price.</summary>
+/// <summary>A price, and how long the uniform can be worn for it.</summary>
 public sealed class UniformBuyData(int index, int timeVal, int costType, int costValue)
 {
     public int index = index;

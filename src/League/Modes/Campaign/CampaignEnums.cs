@@ -6,10 +6,10 @@ public enum ModeType { None, Team, Batter, Pitcher, Tutorial, Max }
 /// <summary>What the player does in a stage.</summary>
 public enum PlayRule { Play, Batter, Pitcher }
 
-/// <summary>Players' files have these numbers.</summary>
+/// <summary>Players' files contain these numbers, so they must not change.</summary>
 public enum BallCountRule { Normal = 0, FullCount = 1, ClearAllCount = 2, ClearOutCount = 3 }
 
-/// <summary>What a goal counts. Players' files have these numbers.</summary>
+/// <summary>What a goal counts. Players' files contain these numbers, so they must not change.</summary>
 public enum QuestType
 {
     None = -1,
@@ -20,7 +20,7 @@ public enum QuestType
 
 public enum QuestOperationType { None = -1, OrUnder, OrAbove }
 
-/// <summary>A goal of a stage; the stage says how many.</summary>
+/// <summary>A goal of a stage. The stage says how many are needed.</summary>
 public sealed class QuestData
 {
     [Valid("-1..14 17")] public QuestType type;

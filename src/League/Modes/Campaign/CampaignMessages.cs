@@ -1,8 +1,8 @@
 namespace Ballclub.Campaign;
 
-// What client and servers tell each other about the campaign. Each record writes itself and reads what it wrote.
+// Messages between client and servers about the campaign. The Read and Write of each record must match.
 
-/// <summary>A chapter that the player has entered: the stages he has cleared there, and whether its reward is taken.</summary>
+/// <summary>A chapter that the player has entered, with the number of stages that he has won there.</summary>
 public readonly record struct ChapterProgress(int Chapter, int Cleared, bool IsRewarded)
 {
     public static ChapterProgress Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadByte() != 0);
@@ -15,7 +15,7 @@ public readonly record struct ChapterProgress(int Chapter, int Cleared, bool IsR
     }
 }
 
-/// <summary>A stage that was won at least once, with its two rewards: the one for clearing it, and the extra one.</summary>
+/// <summary>A stage that was won at least once. It has two rewards: one for clearing it, and an extra one.</summary>
 public readonly record struct StageProgress(int Stage, bool IsComplete, bool IsClearRewarded, bool IsRewarded)
 {
     public static StageProgress Read(PacketRead body)
@@ -31,12 +31,14 @@ public readonly record struct StageProgress(int Stage, bool IsComplete, bool IsC
         to.Serialize(IsComplete);
         to.Serialize(IsClearRewarded);
         to.Serialize(IsRewarded);
-        // A date that nobody needs.
+        // An unused field.
         to.Serialize(0d);
     }
 }
 
-/// <summary>How a stage is to be played: with which roster, and by whom where one man does it all. The answer repeats it.</summary>
+/// <summary>
+/// Asks to play a stage with a roster. Where the player controls a single man, LineupIndex is his place. The answer is the same.
+/// </summary>
 public readonly record struct StageStart(int Stage, byte Roster, byte LineupIndex)
 {
     public static StageStart Read(PacketRead body) => new(body.ReadInt32(), body.ReadByte(), body.ReadByte());
@@ -62,7 +64,7 @@ public readonly record struct CampaignReward(int Of, int Id, int Count)
     }
 }
 
-/// <summary>What the first clear of a stage gave. Money and experience are the account's new totals.</summary>
+/// <summary>The reward for clearing a stage for the first time. Money and experience are the account's new totals.</summary>
 public sealed record StageClearReward(int Stage, List<ItemUnit> Items, int Gold, int Cash, int Experience, int Cleared)
 {
     public static StageClearReward Read(PacketRead body)
@@ -75,7 +77,7 @@ public sealed record StageClearReward(int Stage, List<ItemUnit> Items, int Gold,
     public void Write(BodyWriter to)
     {
         to.Serialize(Stage);
-        // Three places that nobody needs.
+        // Three unused fields.
         for (int i = 0; i < 3; i++) to.Serialize(0);
         to.SerializeList(Items, static (to, item) => item.Write(to));
         to.Serialize(Gold);

@@ -10,7 +10,7 @@ public sealed class CampaignChapterData : IRow
     [TextId] public int nameID;
     [Asset("SpriteAtlas/CampaignIcon")] public string icon = "", stageIcon = "";
     public readonly List<OpenTerms> lstOpenTerms = [];
-    /// <summary>Stages that complete it.</summary>
+    /// <summary>The number of cleared stages that completes the chapter.</summary>
     public int completeCount;
     public readonly List<Campaign.EnterTerms> lstEnterTerms = [];
     [RefersTo<ItemData>] public int rewardItemID;
@@ -47,7 +47,7 @@ public sealed class CampaignChapterData : IRow
     }
 }
 
-/// <summary>A stage: its goal's numbers and how it is played.</summary>
+/// <summary>A stage: the numbers of its goal, and how it is played.</summary>
 [Rows(48)]
 public sealed class CampaignStageData : IRow
 {
@@ -89,7 +89,7 @@ public sealed class CampaignStageDataList(int chapterID)
 
     public CampaignStageData? GetData(int stageID) => lstStages.Find(stage => stage.stageID == stageID);
 
-    /// <summary>False for a stage that is there already; the first row stays.</summary>
+    /// <summary>Adds a stage. Returns false if it is there already; then the first row stays.</summary>
     public bool Add(CampaignStageData stage)
     {
         if (GetData(stage.stageID) != null) return false;
@@ -98,7 +98,7 @@ public sealed class CampaignStageDataList(int chapterID)
     }
 }
 
-/// <summary>What a kind of stage asks for: one goal or two.</summary>
+/// <summary>What must be done in a kind of stage: one goal or two.</summary>
 public sealed class CampaignStageTypeDefineData : IKeyedRow
 {
     [Unique] public int situationID;
@@ -115,13 +115,13 @@ public sealed class CampaignStageTypeDefineData : IKeyedRow
     {
         situationID = cells.Int();
         for (int i = 0; i < 2; i++) AddQuest(new QuestData { type = (QuestType)cells.Int(), operationType = (QuestOperationType)cells.Int() });
-        // The texts belong to the goals that there are, in their order.
+        // The texts belong to the valid goals, in their order.
         int first = cells.Int(), second = cells.Int();
         for (int i = 0; i < lstQuests.Count; i++) lstQuests[i].conditionStringID = i == 0 ? first : second;
     }
 }
 
-/// <summary>The moment at which a stage begins.</summary>
+/// <summary>The situation in which a stage begins.</summary>
 [Rows(48)]
 public sealed class CampaignStageSettingData : IKeyedRow
 {
@@ -132,7 +132,7 @@ public sealed class CampaignStageSettingData : IKeyedRow
     [Valid("0..3")] public int ballCount;
     [Valid("0..2")] public int strikeCount;
     [Valid("0..2")] public int outCount;
-    /// <summary>Places in the batting order of those on base; 0 leaves a base empty.</summary>
+    /// <summary>The places of the runners in the batting order; 0 for an empty base.</summary>
     [Valid("0..8")] public int base1_LineupIndex, base2_LineupIndex, base3_LineupIndex;
     [Valid("0 1")] public int myHome;
     [Valid("1..12")] public int startInning;
@@ -172,7 +172,7 @@ public sealed class CampaignStageSettingData : IKeyedRow
     }
 }
 
-/// <summary>What a stage gives.</summary>
+/// <summary>The rewards of a stage.</summary>
 [Rows(48)]
 public sealed class CampaignStageRewardData : IKeyedRow
 {
@@ -188,7 +188,7 @@ public sealed class CampaignStageRewardData : IKeyedRow
 
     public int Key => stageID;
 
-    /// <summary>The extra one: an item, or a card where the type says so.</summary>
+    /// <summary>The extra reward: an item, or a card if the type is Player.</summary>
     public ItemUnit addRewardItem => new(addRewardID, addRewardCount);
 
     public void Add(ItemUnit? item)

@@ -1,9 +1,12 @@
 namespace Ballclub.Campaign;
 
-/// <summary>A side of a stage: who plays it, and how it stands at the start.</summary>
+/// <summary>One team of a stage: who plays for it, and its score and players at the start.</summary>
 public sealed class TeamSettingData(FieldType fieldType)
 {
-    /// <summary>Nobody meets his own club: the team whose number is so much higher comes instead, another club's and as good.</summary>
+    /// <summary>
+    /// The player must not meet his own club. In that case, he plays against the team whose number is higher by this. It belongs
+    /// to another club and is equally good.
+    /// </summary>
     const int Guest = 200;
 
     /// <summary>-1: the player's own roster.</summary>
@@ -15,8 +18,8 @@ public sealed class TeamSettingData(FieldType fieldType)
     public readonly FieldType fieldType = fieldType;
     public bool isControl, isAi;
 
-    /// <summary>The computer's team for a player of this club; -1 on his own side.</summary>
-    /// <param name="clubOf">The club that one of the computer's teams is of.</param>
+    /// <summary>Returns the computer's team for a player of this club; -1 for the player's own team.</summary>
+    /// <param name="clubOf">Returns the club of one of the computer's teams.</param>
     public int ComputerFor(int club, Func<int, int> clubOf) => aiTeamID > 0 && clubOf(aiTeamID) == club ? aiTeamID + Guest : aiTeamID;
 
     public void SetMyTeam(bool isMine) => (isControl, isAi) = (isMine, !isMine);

@@ -2,7 +2,7 @@ namespace Ballclub.Campaign;
 
 public enum OpenTermsType { None, Chapter, TotalStage, Max }
 
-/// <summary>What opens a chapter: another one completed, or so many stages in all.</summary>
+/// <summary>What opens a chapter: completing another one, or a total number of stages.</summary>
 public sealed class OpenTerms
 {
     public OpenTermsType termsType { get; private set; }
@@ -19,7 +19,7 @@ public sealed class OpenTerms
 
 public enum EnterTermsType { None = -1, TeamLevel, TeamRating, Max }
 
-/// <summary>What a team must have to play a chapter.</summary>
+/// <summary>The level or the rating that a team needs to play a chapter.</summary>
 public sealed class EnterTerms
 {
     public EnterTermsType termsType { get; private set; }
@@ -41,7 +41,7 @@ public sealed class EnterTerms
     };
 }
 
-/// <summary>A chapter as its terms see it.</summary>
+/// <summary>The player's values that the conditions of a chapter check.</summary>
 public interface ITerms
 {
     int chapterID { get; }

@@ -18,10 +18,10 @@ public sealed class ComputerManager
     }
 }
 
-/// <summary>The computer's managers: how many there are, with which teams, and whom each of them meets.</summary>
+/// <summary>The computer's managers in the ranked league: how many there are, their teams, and who plays against whom.</summary>
 public static class ComputerManagers
 {
-    /// <summary>Matches of each of them in a day.</summary>
+    /// <summary>How many matches each of them plays on a day.</summary>
     public const int RoundsInDay = 2;
 
     const int Clubs = 5;
@@ -32,21 +32,23 @@ public static class ComputerManagers
     /// </summary>
     static readonly int[] byLevel = [11, 12, 14, 15, 16, 9, 8, 6, 5, 4];
 
-    /// <summary>In a round neighbours meet, give or take so many points.</summary>
+    /// <summary>
+    /// In each round, managers with similar scores meet. This is how far, in points, chance can move a manager in that order.
+    /// </summary>
     const int Spread = 120;
 
     public static int TeamAt(int level) => RankedRules.FirstTeam + (level - 1) * RankedRules.TeamStep;
     public static int LevelOf(int team) => (team - RankedRules.FirstTeam) / RankedRules.TeamStep + 1;
 
-    /// <summary>Club, from 1, and team of each of them.</summary>
+    /// <summary>Returns the club, from 1, and the team of each manager.</summary>
     public static IEnumerable<(int Club, int Team)> All()
     {
         for (int level = 1; level <= byLevel.Length; level++)
             for (int i = 0; i < byLevel[level - 1] * Clubs; i++) yield return (i % Clubs + 1, TeamAt(level));
     }
 
-    /// <summary>Everybody plays once, against somebody who stands near him.</summary>
-    /// <param name="play">How a match ends for the first of the two.</param>
+    /// <summary>Plays a round: each manager plays once, against one with a similar score.</summary>
+    /// <param name="play">Plays a match and returns its result for the first manager.</param>
     public static void PlayRound(List<ComputerManager> managers, Chance luck, Func<ComputerManager, ComputerManager, MatchOutcome> play)
     {
         foreach (var manager in managers) manager.Seat = manager.Score + luck.Range(0, Spread);

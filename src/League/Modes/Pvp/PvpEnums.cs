@@ -2,16 +2,21 @@ namespace Ballclub.Pvp
 {
     public enum RewardType { Day = 1, Week, Season, Max }
 
-    /// <summary>Whose ranking pays: the user's own, or that of all who play for his club.</summary>
+    /// <summary>Which ranking gives the reward: the user's own, or that of all who play for his club.</summary>
     public enum RewardGroupType { User, Team, Max }
 
-    /// <summary>Mondays pay for the whole week.</summary>
+    /// <summary>The reward on a Monday is for the whole week.</summary>
     public enum WeekDay { Monday = 1, TuesDay, Wednesday, Thursday, Friday, Saturday, Sunday, Max }
 
-    /// <summary>How it went against an opponent on offer; Play: not yet played. Players' files have these numbers.</summary>
+    /// <summary>
+    /// The result against one of the suggested opponents; Play if there is none yet. Players' files contain these
+    /// numbers, so they must not change.
+    /// </summary>
     public enum OpponentState : byte { Win = 0, Lose = 1, Draw = 2, Play = 100, Max }
 
-    /// <summary>A lost round may be played once more. Players' files have these numbers.</summary>
+    /// <summary>
+    /// Whether a lost round can be played again, and the result. Players' files contain these numbers, so they must not change.
+    /// </summary>
     public enum RevengeType : byte { IsRevenge = 0, Success = 1, Fail = 2, NotRevenge = 100 }
 }
 

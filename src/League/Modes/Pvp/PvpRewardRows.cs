@@ -2,7 +2,7 @@ using Ballclub.Pvp;
 
 namespace Ballclub;
 
-/// <summary>What a span of ranks is paid by the day or the week.</summary>
+/// <summary>The daily or weekly reward for a range of ranks.</summary>
 public sealed class PvpRewardUserRankData : IRow
 {
     const int Items = 4;
@@ -10,7 +10,7 @@ public sealed class PvpRewardUserRankData : IRow
     [Valid("1..")] public int rankMin;
     public int rankMax;
     [Valid("1..3"), Unique(nameof(rankMin))] public RewardType rewardType = RewardType.Max;
-    /// <summary>Empty places too: whoever shows them skips those without a count.</summary>
+    /// <summary>This includes empty places, so code that shows the items must skip those with count 0.</summary>
     public readonly List<ItemUnit> lstItemUnit = [];
 
     public void Add(int itemID, int itemCount) => lstItemUnit.Add(new ItemUnit(itemID, itemCount));
@@ -24,7 +24,7 @@ public sealed class PvpRewardUserRankData : IRow
     }
 }
 
-/// <summary>A span of ranks with its rewards; the first row of a span says how far it reaches.</summary>
+/// <summary>A range of ranks with its rewards. The first row of a range decides where it ends.</summary>
 public sealed class PvpRewardUserRankDataSet(int rankMin, int rankMax)
 {
     public readonly int rankMin = rankMin, rankMax = rankMax;
@@ -33,7 +33,7 @@ public sealed class PvpRewardUserRankDataSet(int rankMin, int rankMax)
     public PvpRewardUserRankData? GetDataByType(RewardType type) => dicData.GetValueOrDefault(type);
 }
 
-/// <summary>What everyone in a club is paid for its rank at the end of a season.</summary>
+/// <summary>The reward at the end of a season for everyone in a club, depending on the club's rank.</summary>
 [Rows(5)]
 public sealed class PvpRewardTeamRankData : IRow
 {

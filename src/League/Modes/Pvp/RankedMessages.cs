@@ -2,10 +2,10 @@ using Ballclub.Season;
 
 namespace Ballclub.Pvp;
 
-// What client and game server tell each other about ranked matches. Each record writes itself and reads what it wrote. A user
-// is an account, or one of the computer's managers.
+// Messages between client and game server about ranked matches. The Read and Write of each record must match. A user is either an
+// account or one of the computer's managers.
 
-/// <summary>A manager's place among all of them. One who hasn't played this season has rank 0.</summary>
+/// <summary>A manager's place in the ranking. The rank is 0 if he hasn't played this season.</summary>
 public readonly record struct RankerEntry(int Rank, int User, int Rating, int Score, string Name, int Club, int Badge)
 {
     public static RankerEntry Read(PacketRead body)
@@ -19,7 +19,7 @@ public readonly record struct RankerEntry(int Rank, int User, int Rating, int Sc
     {
         to.Serialize(Rank);
         to.Serialize(User);
-        // Nobody needs this one.
+        // An unused field.
         to.Serialize((byte)0);
         to.Serialize(Rating);
         to.Serialize(Score);
@@ -29,7 +29,7 @@ public readonly record struct RankerEntry(int Rank, int User, int Rating, int Sc
     }
 }
 
-/// <summary>Free matches and free searches, and the seconds until the next of them come; these are never 0.</summary>
+/// <summary>The free matches and free searches, and the seconds until the next ones. The seconds are never 0.</summary>
 public readonly record struct RankedStock(int Tickets, int Rerolls, int TicketSeconds, int RerollSeconds)
 {
     public static RankedStock Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
@@ -43,8 +43,8 @@ public readonly record struct RankedStock(int Tickets, int Rerolls, int TicketSe
     }
 }
 
-/// <summary>How the player stands, and the first page of the ranking.</summary>
-/// <param name="IsPlaying">A match of his runs, and its address follows.</param>
+/// <summary>The player's state in the ranked league, and the first page of the ranking.</summary>
+/// <param name="IsPlaying">True if a match of his is running. Its address follows in the message.</param>
 public sealed record RankedState(byte Roster, int Rank, int Score, int Win, int Loss, int Draw, RankedStock Stock, int SeasonSeconds, List<RankerEntry> Ranking, bool IsPlaying)
 {
     public static RankedState Read(PacketRead body)
@@ -75,7 +75,7 @@ public sealed record RankedState(byte Roster, int Rank, int Score, int Win, int 
     }
 }
 
-/// <summary>One more page of the ranking; empty behind its end.</summary>
+/// <summary>Another page of the ranking; empty after the last one.</summary>
 public sealed record RankingPage(List<RankerEntry> Ranking)
 {
     public static RankingPage Read(PacketRead body)
@@ -93,7 +93,7 @@ public sealed record RankingPage(List<RankerEntry> Ranking)
     }
 }
 
-/// <summary>A rank has paid. It has no result byte.</summary>
+/// <summary>The reward for a rank. This message has no result byte.</summary>
 public sealed record RankReward(int Rank, WeekDay Day, List<ItemUnit> Items)
 {
     public static RankReward Read(PacketRead body) => new(body.ReadInt32(), (WeekDay)body.ReadInt32(), body.ReadList(ItemUnit.Read));
@@ -106,7 +106,7 @@ public sealed record RankReward(int Rank, WeekDay Day, List<ItemUnit> Items)
     }
 }
 
-/// <summary>A club by the scores of all who play for it.</summary>
+/// <summary>A club's place in the ranking of clubs, by the scores of all who play for it.</summary>
 public readonly record struct ClubStanding(int Rank, int Club, int Score, int Win, int Loss, int Draw)
 {
     public static ClubStanding Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
@@ -117,7 +117,9 @@ public readonly record struct ClubStanding(int Rank, int Club, int Score, int Wi
     }
 }
 
-/// <summary>A season is over: what it paid to the player for his rank, to him for that of his club, and how the clubs stood.</summary>
+/// <summary>
+/// The results of a season: the player's rank with his reward, his club's rank with its reward, and the ranking of the clubs.
+/// </summary>
 public sealed record RankedSeasonEnd(int Rank, List<ItemUnit> Items, int ClubRank, List<ItemUnit> ClubItems, List<ClubStanding> Clubs)
 {
     public static RankedSeasonEnd Read(PacketRead body) =>
@@ -133,7 +135,7 @@ public sealed record RankedSeasonEnd(int Rank, List<ItemUnit> Items, int ClubRan
     }
 }
 
-/// <summary>Somebody to play against, and how it went if it is over.</summary>
+/// <summary>An opponent whom the player can choose, and the result if they have played.</summary>
 public readonly record struct RankedOpponent(int Slot, RankerEntry Ranker, OpponentState State)
 {
     public static RankedOpponent Read(PacketRead body) => new(body.ReadInt32(), RankerEntry.Read(body), (OpponentState)body.ReadByte());
@@ -146,7 +148,10 @@ public readonly record struct RankedOpponent(int Slot, RankerEntry Ranker, Oppon
     }
 }
 
-/// <summary>A ranked match, by the opponent's slot, or a revenge by the lost round. An item can stand in for a free match; 0 for none.</summary>
+/// <summary>
+/// Asks to start a ranked match, by the number of the opponent, or a revenge match, by the lost round. Instead of a free match,
+/// an item can pay for it; 0 for none.
+/// </summary>
 public readonly record struct RankedStart(int Place, int Item)
 {
     public static RankedStart Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32());
@@ -158,7 +163,7 @@ public readonly record struct RankedStart(int Place, int Item)
     }
 }
 
-/// <summary>What the start of a match has used up: a free match, or an item.</summary>
+/// <summary>What the start of a match has cost: a free match, or an item.</summary>
 public readonly record struct RankedTicket(int Tickets, int Item, int Count)
 {
     public static RankedTicket Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
@@ -171,7 +176,7 @@ public readonly record struct RankedTicket(int Tickets, int Item, int Count)
     }
 }
 
-/// <summary>Other opponents were looked for: free searches that are left, and the account's money.</summary>
+/// <summary>The player has searched for other opponents. The message has the remaining free searches and money.</summary>
 public readonly record struct RankedSearch(int Left, int Gold, int Cash)
 {
     public static RankedSearch Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
@@ -184,7 +189,7 @@ public readonly record struct RankedSearch(int Left, int Gold, int Cash)
     }
 }
 
-/// <summary>What a round pays once it is taken.</summary>
+/// <summary>The reward for a round, before the player collects it.</summary>
 public sealed record RankedPayOffer(int Round, int Gold, int Experience, RoundReward Reward)
 {
     public static RankedPayOffer Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), RoundReward.Read(body));
@@ -198,7 +203,7 @@ public sealed record RankedPayOffer(int Round, int Gold, int Experience, RoundRe
     }
 }
 
-/// <summary>What a round pays shall be taken, for these cards too.</summary>
+/// <summary>Asks to collect the reward of a round. These cards get experience.</summary>
 public sealed record RankedPayClaim(int Round, List<int> Cards)
 {
     public static RankedPayClaim Read(PacketRead body) => new(body.ReadInt32(), body.ReadList(static card => card.ReadInt32()));
@@ -210,7 +215,7 @@ public sealed record RankedPayClaim(int Round, List<int> Cards)
     }
 }
 
-/// <summary>A round has paid, and this is what the account has now.</summary>
+/// <summary>The reward of a round has been collected. Gold, Cash and Experience are the account's new totals.</summary>
 public sealed record RankedPayTaken(int Round, int Gold, int Cash, int Experience, RoundReward Reward)
 {
     public static RankedPayTaken Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), RoundReward.Read(body));
@@ -222,8 +227,8 @@ public sealed record RankedPayTaken(int Round, int Gold, int Cash, int Experienc
     }
 }
 
-/// <summary>One side of a round that was played: the manager as he was then. Players' files have it in these bytes.</summary>
-/// <param name="Gained">Points that the match brought or cost him.</param>
+/// <summary>One manager in a past round, with his values at that time. Players' files contain it in the same bytes.</summary>
+/// <param name="Gained">The points that he won or lost with the match.</param>
 public readonly record struct RoundSide(int User, int Rating, string Name, int Club, int Badge, int Score, int Gained, int Runs)
 {
     public static RoundSide Read(PacketRead body)

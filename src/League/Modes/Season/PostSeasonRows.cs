@@ -2,13 +2,13 @@ using Ballclub.Season;
 
 namespace Ballclub;
 
-/// <summary>Which place of the regular season plays where: play-offs 1 and 2, then the final.</summary>
+/// <summary>Which team of the regular season plays where in the post-season, by its rank: play-offs 1 and 2, then the final.</summary>
 [Rows(6)]
 public sealed class PostSeasonSeedData : IRow
 {
     [Valid("4 5")] public SeriesType type = SeriesType.INVALID;
     public int seedNo;
-    /// <summary>The side of the pairing.</summary>
+    /// <summary>The team's place in the pairing, 1 or 2.</summary>
     [Valid("1 2"), Unique(nameof(type), nameof(seedNo))] public int primaryNo;
     public int teamRank;
     public int bonusPoint;
@@ -23,14 +23,14 @@ public sealed class PostSeasonSeedData : IRow
     }
 }
 
-/// <summary>Who is at home in which game of a series. Longer series begin again at the first row.</summary>
+/// <summary>Which team has the home game in each game of a series.</summary>
 public sealed class PostSeasonScheduleData : IRow
 {
     [Valid("4 5", Each = true)] public SeriesType type = SeriesType.INVALID;
     [CountsUp(1, Per = [nameof(type)])] public int matchNo;
     [Valid("1 2")] public int awayPrimaryNo, homePrimaryNo;
 
-    /// <summary>Games beyond the last row of a series begin again at the first; a single row serves every game.</summary>
+    /// <summary>Returns the row for a game. If a series has more games than rows, they start again with the first row.</summary>
     public static PostSeasonScheduleData? Find(List<PostSeasonScheduleData> rows, SeriesType series, int match)
     {
         int last = 0;
@@ -49,14 +49,14 @@ public sealed class PostSeasonScheduleData : IRow
     }
 }
 
-/// <summary>Where the winner of a series goes. The rows stand in the order of play.</summary>
+/// <summary>Where the winner of a series plays next. The rows are in the order of play.</summary>
 [Rows(3)]
 public sealed class PostSeasonRuleData : IRow
 {
     [Valid("4 5")] public SeriesType seriesType = SeriesType.INVALID;
     public string seriesName = "";
     [Unique(nameof(seriesType))] public int seedNo;
-    /// <summary>Wins that decide it.</summary>
+    /// <summary>The number of wins that decides the series.</summary>
     [Valid("2..4")] public int victoryPoint;
     [Valid("-1 5")] public SeriesType nextSeriesType = SeriesType.INVALID;
     public int nextSeedNo;

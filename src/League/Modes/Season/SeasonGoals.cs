@@ -3,23 +3,28 @@ using static Ballclub.SeasonDifficultClearData;
 namespace Ballclub.Season;
 
 /// <summary>
-/// What a club has reached of the goals that clear a difficulty. During the season the client reckons it, at its end the server.
+/// Calculates how far a club has reached the goals of a difficulty. The client uses it during the season, the server at its end.
 /// </summary>
-/// <param name="Batters">Lines of all clubs, as for the leaders.</param>
-/// <param name="Standing">The club's own; null before it has one.</param>
+/// <param name="Batters">The statistics of all clubs, as for the leader boards.</param>
+/// <param name="Standing">The club's wins and losses; null if it has none yet.</param>
 public sealed record SeasonGoals(int Team, IReadOnlyList<BatterRecord> Batters, IReadOnlyList<PitcherRecord> Pitchers, (int Win, int Lose)? Standing, bool IsChampion)
 {
-    readonly List<BatterRecord> bats = [.. Batters.Where(line => line.teamTID == Team && SeasonLeaders.IsQualified(line))];
-    readonly List<PitcherRecord> arms = [.. Pitchers.Where(line => line.teamTID == Team && SeasonLeaders.IsQualified(line))];
+    readonly List<BatterRecord> bats = [.. Batters.Where(line => line.teamTID == Team)];
+    readonly List<PitcherRecord> arms = [.. Pitchers.Where(line => line.teamTID == Team)];
 
-    /// <summary>Better when it is smaller.</summary>
+    /// <summary>Returns true for goals where a smaller value is better.</summary>
     static bool IsLimit(ClearType type) => type is ClearType.TeamRuns or ClearType.SeasonTeamLoseCount or ClearType.SeasonTeamERACount;
 
-    public static bool IsMet(SeasonDifficultClearData goal, float value) =>
-        goal.type is > ClearType.None and <= ClearType.SeasonTeamERACount && (IsLimit(goal.type) ? value <= goal.value2 : value >= goal.value2);
+    /// <summary>Compares rates as the player sees them: ".245 / .245" is a goal that he has reached.</summary>
+    public static bool IsMet(SeasonDifficultClearData goal, float value)
+    {
+        int reached = Shown(goal.type, value), wanted = Shown(goal.type, goal.value2);
+        return goal.type is > ClearType.None and <= ClearType.SeasonTeamERACount && (IsLimit(goal.type) ? reached <= wanted : reached >= wanted);
+    }
 
-    /// <summary>Rates as messages carry them, in whole numbers.</summary>
+    /// <summary>Returns the factor that turns a rate into a whole number for messages.</summary>
     public static int Scale(ClearType type) => type switch { ClearType.TeamAVG => 1000, ClearType.SeasonTeamERACount => 100, _ => 1 };
+    public static int Shown(ClearType type, float value) => (int)MathF.Round(value * Scale(type));
 
     public float ValueOf(SeasonDifficultClearData goal) => goal.type switch
     {
@@ -27,13 +32,12 @@ public sealed record SeasonGoals(int Team, IReadOnlyList<BatterRecord> Batters, 
         ClearType.TeamHomerunCount => bats.Sum(static line => line.GetRecord(BatterRecord.Type.Homerun)),
         ClearType.TeamRunScored => bats.Sum(static line => line.GetRecord(BatterRecord.Type.Runs)),
         ClearType.TeamRuns => arms.Sum(static line => line.GetRecord(PitcherRecord.Type.ER)),
-        // Everybody's average, but none without regulars.
-        ClearType.TeamAVG => bats.Count == 0 ? 0 : Sum(Batters.Where(line => line.teamTID == Team)).AVG,
-        ClearType.Avg_BatterCount => bats.Count(line => line.AVG >= goal.value1),
+        ClearType.TeamAVG => Sum(bats).AVG,
+        ClearType.Avg_BatterCount => bats.Count(line => SeasonLeaders.IsQualified(line) && Shown(ClearType.TeamAVG, line.AVG) >= Shown(ClearType.TeamAVG, goal.value1)),
         ClearType.HomeRun_BatterCount => bats.Count(line => line.GetRecord(BatterRecord.Type.Homerun) >= goal.value1),
         ClearType.Safe_PitcherCount => arms.Count(line => line.GetRecord(PitcherRecord.Type.Save) >= goal.value1),
-        ClearType.ERA_Pitcher => arms.Count(line => line.ERA < goal.value1),
-        ClearType.SeasonTeamERACount => arms.Count == 0 ? 0 : Sum(arms).ERA,
+        ClearType.ERA_Pitcher => arms.Count(line => SeasonLeaders.IsQualified(line) && line.ERA < goal.value1),
+        ClearType.SeasonTeamERACount => Sum(arms).ERA,
         _ when Standing == null => 0,
         ClearType.SeriesWin => IsChampion ? 1 : 0,
         ClearType.SeasonTeamWinCount => Standing.Value.Win,
@@ -45,8 +49,8 @@ public sealed record SeasonGoals(int Team, IReadOnlyList<BatterRecord> Batters, 
     bool IsLed(LeaderType type)
     {
         IRecord? first = SeasonLeaders.IsPitching(type)
-            ? SeasonLeaders.Sort(Pitchers.Where(SeasonLeaders.IsQualified), type, Team).FirstOrDefault()
-            : SeasonLeaders.Sort(Batters.Where(SeasonLeaders.IsQualified), type, Team).FirstOrDefault();
+            ? SeasonLeaders.Sort(Pitchers, type, Team).FirstOrDefault()
+            : SeasonLeaders.Sort(Batters, type, Team).FirstOrDefault();
         return first?.teamTID == Team;
     }
 

@@ -2,9 +2,9 @@ using Ballclub.Match;
 
 namespace Ballclub.Season;
 
-// What client and game server tell each other about a season. Each record writes itself and reads what it wrote.
+// Messages between client and game server about a season. The Read and Write of each record must match.
 
-/// <summary>A player's whole season with a club.</summary>
+/// <summary>A player's statistics of a whole season with a club.</summary>
 public readonly record struct SeasonLine(int Team, PlayerLine Line)
 {
     public static SeasonLine Read(PacketRead body) => new(body.ReadInt32(), PlayerLine.Read(body));
@@ -30,9 +30,9 @@ public readonly record struct SeasonLine(int Team, PlayerLine Line)
     }
 }
 
-/// <summary>Where the account's season stands.</summary>
-/// <param name="Round">The last one that is over.</param>
-/// <param name="Ordered">Games of the last order, of which <paramref name="Remaining"/> are still to come.</param>
+/// <summary>The state of the account's season.</summary>
+/// <param name="Round">The last finished round.</param>
+/// <param name="Ordered">How many games were ordered last. <paramref name="Remaining"/> of them haven't been played yet.</param>
 public sealed record SeasonState(
     SeriesType Series, int Team, byte Difficulty, int Round, int Match, byte Ordered, byte Remaining, int Speed, byte Roster, List<TeamStanding> Standings, List<SeasonLine> Lines)
 {
@@ -61,7 +61,7 @@ public sealed record SeasonState(
     }
 }
 
-/// <summary>The club of the next season, and the money that is left.</summary>
+/// <summary>The club for the next season, and the remaining money.</summary>
 public readonly record struct SeasonClub(int Team, int Gold, int Cash)
 {
     public static SeasonClub Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
@@ -74,7 +74,7 @@ public readonly record struct SeasonClub(int Team, int Gold, int Cash)
     }
 }
 
-/// <summary>What an account has done on a difficulty.</summary>
+/// <summary>An account's results at a difficulty.</summary>
 public readonly record struct DifficultyProgress(byte Difficulty, int Plays, int Clears, int Titles, int Minutes, int Win, int Lose, int Draw)
 {
     public static DifficultyProgress Read(PacketRead body) =>
@@ -87,7 +87,7 @@ public readonly record struct DifficultyProgress(byte Difficulty, int Plays, int
     }
 }
 
-/// <summary>A finished game. The player's own has a reward until he takes it.</summary>
+/// <summary>A finished game. If it is one of the player's own, it has a reward until he collects it.</summary>
 public readonly record struct RoundResult(int Round, int Match, int AwayTeam, int HomeTeam, int AwayScore, int HomeScore, int Seconds, bool IsRewarded)
 {
     public static RoundResult Read(PacketRead body) =>
@@ -124,7 +124,7 @@ public readonly record struct SeasonRound(SeriesType Series, int Round)
     }
 }
 
-/// <summary>What a round pays shall be taken, for these cards too.</summary>
+/// <summary>Asks to collect the reward of a round. These cards get experience.</summary>
 public sealed record SeasonRewardClaim(SeasonRound Round, List<int> Cards)
 {
     public static SeasonRewardClaim Read(PacketRead body) => new(SeasonRound.Read(body), body.ReadList(static card => card.ReadInt32()));
@@ -136,7 +136,7 @@ public sealed record SeasonRewardClaim(SeasonRound Round, List<int> Cards)
     }
 }
 
-/// <summary>What a round pays: an offer, or with the account's money what has been paid.</summary>
+/// <summary>The reward of a round, before or after the player has collected it.</summary>
 public sealed record RoundReward(List<(int Item, int Count)> Items, List<(int Card, int Experience)> Cards)
 {
     static (int, int) Pair(PacketRead body) => (body.ReadInt32(), body.ReadInt32());
@@ -156,7 +156,7 @@ public sealed record RoundReward(List<(int Item, int Count)> Items, List<(int Ca
     }
 }
 
-/// <summary>A reward that waits to be taken.</summary>
+/// <summary>A reward that the player can collect.</summary>
 public sealed record RoundRewardOffer(SeriesType Series, int Round, int Gold, int Experience, RoundReward Reward)
 {
     public static RoundRewardOffer Read(PacketRead body) => new((SeriesType)body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), RoundReward.Read(body));
@@ -171,7 +171,7 @@ public sealed record RoundRewardOffer(SeriesType Series, int Round, int Gold, in
     }
 }
 
-/// <summary>A reward that has been taken, and what the account has now.</summary>
+/// <summary>A reward that has been collected. Gold, Cash and Experience are the account's new totals.</summary>
 public sealed record RoundRewardTaken(SeriesType Series, int Round, int Gold, int Cash, int Experience, RoundReward Reward)
 {
     public static RoundRewardTaken Read(PacketRead body) =>
@@ -185,7 +185,7 @@ public sealed record RoundRewardTaken(SeriesType Series, int Round, int Gold, in
     }
 }
 
-/// <summary>All games of a round.</summary>
+/// <summary>The result sheets of all games of a round.</summary>
 public sealed record RoundSheets(SeriesType Series, int Round, List<MatchSheet> Games)
 {
     public static RoundSheets Read(PacketRead body) => new((SeriesType)body.ReadInt32(), body.ReadInt32(), body.ReadList(static game => MatchSheet.Read(game, isRanked: false)));
@@ -200,7 +200,7 @@ public sealed record RoundSheets(SeriesType Series, int Round, List<MatchSheet> 
 
 // --- Awards, post-season, clearing
 
-/// <summary>A player's place in a category of the awards.</summary>
+/// <summary>A player's place in one of the categories with awards.</summary>
 public readonly record struct TrophyPlace(SeasonTrophyReward.TrophyType Type, int Rank, int Team, int Player, bool IsReceived)
 {
     public static TrophyPlace Read(PacketRead body) => new((SeasonTrophyReward.TrophyType)body.ReadByte(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadByte() != 0);
@@ -215,7 +215,7 @@ public readonly record struct TrophyPlace(SeasonTrophyReward.TrophyType Type, in
     }
 }
 
-/// <summary>A trophy has been dealt with. It pays only the owner of the winner, and once.</summary>
+/// <summary>An award has been handled. The player only gets its item if the winner plays for his club, and only once.</summary>
 public readonly record struct TrophyTaken(SeriesType Series, SeasonTrophyReward.TrophyType Type, int Item, int Count, bool IsGiven)
 {
     public static TrophyTaken Read(PacketRead body) => new((SeriesType)body.ReadInt32(), (SeasonTrophyReward.TrophyType)body.ReadByte(), body.ReadInt32(), body.ReadInt32(), body.ReadByte() != 0);
@@ -230,7 +230,7 @@ public readonly record struct TrophyTaken(SeriesType Series, SeasonTrophyReward.
     }
 }
 
-/// <summary>A pairing of the post-season. Its winner is 0 until it has one.</summary>
+/// <summary>A series of the post-season. The winner is 0 until it is decided.</summary>
 public readonly record struct PairingResult(SeriesType Series, int Seed, int Round, int Wins, int Winner)
 {
     public static PairingResult Read(PacketRead body) => new((SeriesType)body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
@@ -241,7 +241,7 @@ public readonly record struct PairingResult(SeriesType Series, int Seed, int Rou
     }
 }
 
-/// <summary>Who stands in a place of a pairing, and how he has played there.</summary>
+/// <summary>A team in a series of the post-season, with its results there.</summary>
 public readonly record struct PairingPlace(SeriesType Series, int Seed, int Team, byte Place, byte Win, byte Lose, byte Draw)
 {
     public static PairingPlace Read(PacketRead body) => new((SeriesType)body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadByte(), body.ReadByte(), body.ReadByte(), body.ReadByte());
@@ -259,7 +259,7 @@ public readonly record struct PairingPlace(SeriesType Series, int Seed, int Team
 }
 
 /// <summary>The post-season's bracket.</summary>
-/// <param name="Ended">Of each series, how many pairings are over.</param>
+/// <param name="Ended">How many series are over, for each stage of the post-season.</param>
 public sealed record PostSeasonState(List<(SeriesType Series, int Count)> Ended, List<PairingResult> Pairings, List<PairingPlace> Places)
 {
     public static PostSeasonState Read(PacketRead body) =>
@@ -277,7 +277,7 @@ public sealed record PostSeasonState(List<(SeriesType Series, int Count)> Ended,
     }
 }
 
-/// <summary>How the post-season ended for the player: 1 is the champion, 2 lost the final, 3 a play-off.</summary>
+/// <summary>The player's result in the post-season: 1: champion, 2: lost the final, 3: lost a play-off.</summary>
 public readonly record struct PostSeasonPlace(int Place, SeriesType Series, int Item, int Count)
 {
     public static PostSeasonPlace Read(PacketRead body) => new(body.ReadInt32(), (SeriesType)body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
@@ -288,7 +288,7 @@ public readonly record struct PostSeasonPlace(int Place, SeriesType Series, int 
     }
 }
 
-/// <summary>What a goal of the difficulty has come to. Rates are whole numbers here.</summary>
+/// <summary>The result of one goal of the difficulty. Rates are sent as whole numbers.</summary>
 public readonly record struct GoalResult(SeasonDifficultClearData.ClearType Type, int Value, bool IsMet)
 {
     public static GoalResult Read(PacketRead body) => new((SeasonDifficultClearData.ClearType)body.ReadInt32(), body.ReadInt32(), body.ReadByte() == 1);
@@ -301,7 +301,10 @@ public readonly record struct GoalResult(SeasonDifficultClearData.ClearType Type
     }
 }
 
-/// <summary>What clearing the difficulty has brought. It pays better the first time, which <paramref name="HasFirst"/> says has been.</summary>
+/// <summary>
+/// The reward for clearing the difficulty. The first time, it is higher. <paramref name="HasFirst"/> is true if the
+/// player has already had that one.
+/// </summary>
 public readonly record struct ClearRewardTaken(bool IsCleared, bool HasFirst, SeriesType Series, int Item, int Count)
 {
     public static ClearRewardTaken Read(PacketRead body) => new(body.ReadByte() == 1, body.ReadByte() == 1, (SeriesType)body.ReadInt32(), body.ReadInt32(), body.ReadInt32());

@@ -9,22 +9,22 @@ public sealed class RewardData
     [Valid("1..")] public int count;
 }
 
-/// <summary>What a season on a difficulty asks of an account.</summary>
+/// <summary>What an account needs to play a season at a difficulty.</summary>
 public sealed class EnterTerms
 {
     public enum OpenType { None, PrevClear }
 
-    /// <summary>Open from the start, or once another difficulty is cleared.</summary>
+    /// <summary>None: open from the start. PrevClear: opened by clearing another difficulty.</summary>
     [Valid("0 1")] public OpenType openType;
     [RefersTo<SeasonDefineDifficultData>(Or = "0")] public int openValue;
     [Valid("0..")] public int teamLevelTerms;
     [Valid("0..500000")] public int teamRatingTerms;
 
-    /// <summary>Level and rating only: whether the difficulty is open is known elsewhere.</summary>
+    /// <summary>Checks level and rating only. Whether the difficulty is open has to be checked separately.</summary>
     public bool IsEnterSatisfy(ITerms? terms) => terms != null && terms.teamLv >= teamLevelTerms && terms.teamRating >= teamRatingTerms;
 }
 
-/// <summary>A difficulty of the season: who may play it, what it gives and whose schedule it has.</summary>
+/// <summary>A difficulty of the season: who can play it, its rewards and its schedule.</summary>
 [Rows(5)]
 public sealed class SeasonDefineDifficultData : IRow
 {
@@ -37,7 +37,7 @@ public sealed class SeasonDefineDifficultData : IRow
     public readonly RewardData seriesReward = new(), clearReward = new(), firstReward = new();
     /// <summary>The file of its schedule.</summary>
     public string scheduleTBL = "";
-    /// <summary>Per mille of the common time that a simulated game takes.</summary>
+    /// <summary>The duration of a simulated game, in thousandths of the usual one.</summary>
     [Valid("1..")] public int simulTurn;
     [Valid("1..4")] public int aiDifficulty;
 
@@ -66,7 +66,7 @@ public sealed class SeasonScheduleData : IRow
     [Rises(OrStays = true)] public int roundNo;
     [RefersTo<SeasonTeamCreateData>] public int awayTeamID;
     [RefersTo<SeasonTeamCreateData>] public int homeTeamID;
-    /// <summary>Whose turn it is in the rotation.</summary>
+    /// <summary>The starting pitcher's place in the rotation.</summary>
     [Valid("0..4")] public int awayPitcherID, homePitcherID;
     [RefersTo<StadiumData>] public int stadiumID;
 
@@ -82,13 +82,13 @@ public sealed class SeasonScheduleData : IRow
     }
 }
 
-/// <summary>A club that a season can be played with. These are also the clubs of the season.</summary>
+/// <summary>A club that can be chosen for a season. All of these clubs also play in every season.</summary>
 [Rows(5)]
 public sealed class SeasonTeamCreateData : IRow
 {
     [Unique, RefersTo<TeamListData>] public int teamID;
     [RefersTo<AiTeamData>] public int aiTeamID;
-    /// <summary>Rubies only: the price is compared with them.</summary>
+    /// <summary>Always rubies, as the price is compared with the account's rubies.</summary>
     [Valid("1")] public MoneyType moneyType = MoneyType.Max;
     [Valid("0..")] public int moneyValue;
     public string imgString = "";
@@ -116,7 +116,7 @@ public sealed partial class SeasonDifficultClearData : IRow
     [RefersTo<SeasonDefineDifficultData>, EachOf<SeasonDefineDifficultData>] public int difficult;
     [CountsUp(1, Per = [nameof(difficult)])] public int step;
     [Valid("1..14"), Unique(nameof(difficult))] public ClearType type;
-    /// <summary>What a player must reach to count.</summary>
+    /// <summary>The value that a single player must reach to be counted.</summary>
     public float value1;
     [Valid("1..")] public float value2;
     [TextId] public int clearString;
@@ -140,7 +140,7 @@ public sealed partial class SeasonDifficultClearData : IRow
     }
 }
 
-/// <summary>Who plays for a club on a difficulty.</summary>
+/// <summary>The computer's team for a club at a difficulty.</summary>
 [Rows(25)]
 public sealed class SeasonDifficultTeamData : IRow
 {
@@ -156,11 +156,11 @@ public sealed class SeasonDifficultTeamData : IRow
     }
 }
 
-/// <summary>What the best of a season get.</summary>
+/// <summary>The awards for the best players of a season.</summary>
 [Rows(50)]
 public sealed class SeasonTrophyReward : IRow
 {
-    /// <summary>Players' files have these numbers.</summary>
+    /// <summary>Players' files contain these numbers, so they must not change.</summary>
     public enum TrophyType
     {
         None = 0, ERA = 1, WIN = 2, HOLD = 3, SAVE = 4, STRIKEOUT = 5, AVG = 6, HIT = 7, HOMERUN = 8, STEALBASE = 9,

@@ -1,6 +1,6 @@
 namespace Ballclub.Season;
 
-/// <summary>How far a season has come. Players' files have these numbers.</summary>
+/// <summary>The stages of a season. Players' files contain these numbers, so they must not change.</summary>
 public enum SeriesType
 {
     INVALID = -1,
@@ -8,7 +8,7 @@ public enum SeriesType
     POSTSEASON_PLAYOFF = 4, POSTSEASON_FINAL = 5, POSTSEASON_END = 6, SEASON_CLEARREWARD = 7, SEASON_END = 8,
 }
 
-/// <summary>What a difficulty's terms look at.</summary>
+/// <summary>The player's values that the conditions of a difficulty check.</summary>
 public interface ITerms
 {
     EnterTerms.OpenType openType { get; }

@@ -3,17 +3,20 @@ using System.Text;
 
 namespace Ballclub.com.quarn.crypt;
 
-// The cipher for texts and for copies. Connections have no use for these forms.
+// Encryption of texts, and copies of a cipher. Connections use neither.
 public sealed partial class AESCipher
 {
-    /// <summary>The key's own letters, 16 of them; a random key without both texts. The blocks need no beginning value.</summary>
+    /// <summary>
+    /// Creates a cipher with a key of 16 letters, or with a random key if one of the texts is empty. The initial value isn't
+    /// used, since each block is encrypted on its own.
+    /// </summary>
     public AESCipher(string? key, string? iv)
         : this(key is { Length: > 0 } && iv is { Length: > 0 } ? Encoding.ASCII.GetBytes(key) : RandomNumberGenerator.GetBytes(Block)) { }
 
-    /// <summary>Gives hex digits; <see cref="hex2Byte"/> takes them back.</summary>
+    /// <summary>Returns hexadecimal digits, which <see cref="hex2Byte"/> can read.</summary>
     public string Encrypt(string plain) => byte2Hex(Encrypt(Encoding.ASCII.GetBytes(plain)));
 
-    /// <summary>Takes Base64, as others write their secrets.</summary>
+    /// <summary>Expects Base64, as most other programs write it.</summary>
     public string Decrypt(string secret) =>
         secret.Length > 0 ? Encoding.ASCII.GetString(Decrypt(Convert.FromBase64String(secret))) : throw new ArgumentException("text is not null.");
 

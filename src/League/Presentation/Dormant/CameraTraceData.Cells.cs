@@ -9,7 +9,7 @@ public sealed partial class CameraTraceData
 
     public static int CompareByData(CameraTraceData a, CameraTraceData b) => a.uID.CompareTo(b.uID);
 
-    /// <summary>As the file has it.</summary>
+    /// <summary>Returns the row as it is written in the file.</summary>
     public override string ToString() => string.Join(',',
         [uID, traceSpeed, traceAddSpeed, slowDistance, ballCameraGapPosZ, targetCameraGapPosZ, traceY, waitSpeed, waitFovSpeed, waitMoveX, waitMoveY, waitMoveZ, firstDelay]);
 }

@@ -1,12 +1,12 @@
 namespace Ballclub;
 
 /// <summary>
-/// Everybody's face. Whoever would look like a player with a lower number, even under a cap, is drawn anew; so all who know the
-/// same players agree.
+/// The faces of all players. If a player would look like one with a lower number, even under a cap, he gets another face. The
+/// result only depends on the list of players, so it is the same everywhere.
 /// </summary>
 public sealed class Faces
 {
-    /// <summary>A list with more players than looks shall not draw for ever.</summary>
+    /// <summary>The most attempts for a player, in case there are more players than different faces.</summary>
     const int MostDraws = 50;
 
     readonly Dictionary<int, FaceTraits> faces = [];
@@ -22,6 +22,6 @@ public sealed class Faces
         }
     }
 
-    /// <summary>Somebody unknown has a face, too.</summary>
+    /// <summary>Returns a player's face. A player who isn't in the list gets his usual one.</summary>
     public FaceTraits Of(int playerNO, int skin) => faces.TryGetValue(playerNO, out var face) ? face : FaceTraits.Of(playerNO, skin);
 }

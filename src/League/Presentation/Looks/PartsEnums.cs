@@ -1,6 +1,9 @@
 namespace Ballclub;
 
-/// <summary>What a person wears or holds, and the body under it. From 100 on for batters, 200 runners, 300 fielders, 400 catchers.</summary>
+/// <summary>
+/// The parts of a person: clothes, equipment and body. From 100 on they are for batters, from 200 for runners, from 300 for
+/// fielders, from 400 for catchers.
+/// </summary>
 public enum partsType
 {
     face, hair, beard, goggle, neck, necklace, jersey, pants, arm_L, arm_R, hand_L, hand_R, spike, socks,
@@ -23,7 +26,7 @@ public enum pantsType { normal, over_socks, old_style, total }
 public enum helmetType { normal, both, faceGuard, coach, total }
 public enum capType { normal, snapback, total }
 
-/// <summary>Pictures of a person's shader.</summary>
+/// <summary>The textures of the shader for people.</summary>
 public enum shaderTexture { _MainTex, _NMGTex, _SubTex1, _SubTex2, _VarTex1, _VarTex2, _VarTex3, _VarTex4, total }
 
 public enum shaderColor { _MainCol, _SubCol1, _SubCol2, _SubCol3, _VarCol1, _VarCol2, _VarCol3, _VarCol4, total }
@@ -34,7 +37,7 @@ public enum shaderValue
     _VarCont2, _VarCont3, _VarCont4, _VarCont5, _VarCont6, _VarCont7, _VarCont8, total
 }
 
-/// <summary>What a coach is made of.</summary>
+/// <summary>The parts of a coach.</summary>
 public enum CoachParts
 {
     Scale, arm, pants, helmet, face, beard, goggle, hair, necklace, underShirtHalfL, underShirtHalfR, spike, noneShirtL,

@@ -18,7 +18,7 @@ public sealed class ColorData : IKeyedRow
     }
 }
 
-/// <summary>A part by its name, as lists of equipment show it.</summary>
+/// <summary>A part with its name and icon, for lists of equipment.</summary>
 public sealed class PartsItemData : IKeyedRow
 {
     [Unique, RefersTo<PartsPrefab>, EachOf<PartsPrefab>] public int TID;
@@ -39,22 +39,22 @@ public sealed class PartsItemData : IKeyedRow
     }
 }
 
-/// <summary>A part as it is built: its model and what that is painted with.</summary>
+/// <summary>A part with its model and its materials.</summary>
 public sealed class PartsPrefab : IKeyedRow
 {
-    /// <summary>Hundreds are the kind and one more: 101 is the first face.</summary>
+    /// <summary>Made of the kind plus one, in hundreds, and a number: 101 is the first face.</summary>
     [Unique] public int tID;
     public string name = "";
     public partsType type;
     /// <summary>Folder and name of the model.</summary>
     public string prefabFullPath = "";
-    /// <summary>Settings of its materials, in their order; 0 ends them.</summary>
+    /// <summary>The settings of its materials, in their order. The list ends at the first 0.</summary>
     [RefersTo<PartsSettingData>(Or = "0")] public readonly int[] mIDs = new int[2];
 
     public int Key => tID;
     public int mCount => mIDs.Count(static id => id > 0);
 
-    /// <summary>Nothing when the path has no folder.</summary>
+    /// <summary>Null if the path has no folder.</summary>
     public string? prefabName => prefabFullPath.LastIndexOf('/') is >= 0 and var slash ? prefabFullPath[(slash + 1)..] : null;
     public string prefabPath => prefabFullPath.LastIndexOf('/') is > 0 and var slash ? prefabFullPath[..slash] : "";
 
@@ -68,7 +68,7 @@ public sealed class PartsPrefab : IKeyedRow
     }
 }
 
-/// <summary>Where the name and the numbers stand on a jersey.</summary>
+/// <summary>The position of the name and the numbers on a jersey.</summary>
 public sealed class PartsRenderTexture : IKeyedRow
 {
     public readonly record struct Name(float offsetX, float offsetY, float width, float height, float bend)
@@ -95,11 +95,11 @@ public sealed class PartsRenderTexture : IKeyedRow
         noFront = new(shaderTexture._VarTex1, Loose(cells.Next()), Loose(cells.Next()), Loose(cells.Next()));
     }
 
-    /// <summary>Most jerseys have no number in front: its cells may be empty.</summary>
+    /// <summary>The cells for the number on the front may be empty, as most jerseys have none.</summary>
     static float Loose(ReadOnlySpan<char> cell) => float.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : 0;
 }
 
-/// <summary>What a material of a part is painted with: pictures, colours and values by the slots of its shader.</summary>
+/// <summary>The settings of a part's material: textures, colours and values for the slots of its shader.</summary>
 public sealed class PartsSettingData : IKeyedRow
 {
     [Unique] public int tID;
@@ -120,7 +120,7 @@ public sealed class PartsSettingData : IKeyedRow
         shaderName = cells.Text();
         UpdateTexture(shaderTexture._VarTex4, cells.Text());
         for (var slot = shaderColor._VarCol1; slot <= shaderColor._VarCol4; slot++) UpdateColor(slot, cells.Text());
-        // Some slots have two cells: the later one wins unless it is empty.
+        // Some slots have two cells. The later one counts, unless it is empty.
         UpdateColor(shaderColor._SubCol2, cells.Text());
         UpdateTexture(shaderTexture._MainTex, cells.Text());
         UpdateColor(shaderColor._MainCol, cells.Text());
@@ -141,7 +141,7 @@ public sealed class PartsSettingData : IKeyedRow
         _ = int.TryParse(cells.Next(), CultureInfo.InvariantCulture, out renderTextureID);
     }
 
-    /// <summary>The places of name and numbers take the values that the shader reads them from.</summary>
+    /// <summary>Puts the positions of name and numbers into the values from which the shader reads them.</summary>
     public void SetPlaces(PartsRenderTexture places)
     {
         (values[(int)shaderValue._SubCont7], values[(int)shaderValue._SubCont8]) = (places.nameBack.offsetX, places.nameBack.offsetY);
@@ -167,7 +167,7 @@ public sealed class PartsSettingData : IKeyedRow
     }
 }
 
-/// <summary>The picture that takes another's place on somebody with this skin.</summary>
+/// <summary>The texture that replaces another one for people with this skin.</summary>
 public sealed class PartsSkinData : IRow
 {
     [Unique(nameof(skinNo))] public string parts_Key = "";
@@ -196,7 +196,7 @@ public sealed class PlayerSkinResourceData : IKeyedRow
     }
 }
 
-/// <summary>A value of <see cref="CoachParts"/>.</summary>
+/// <summary>The value of one of the <see cref="CoachParts"/>.</summary>
 public sealed class CoachPartsData : IRow
 {
     [Unique, Asked<CoachParts>] public CoachParts key;

@@ -1,16 +1,18 @@
 namespace Ballclub;
 
-/// <summary>How a card's man looks: his face, and what he wears instead of the team's. Parts come by number, 0 is none.</summary>
+/// <summary>
+/// The looks of a card's player: his face, and what he wears instead of the team's clothes. Parts are given by their number; 0 is none.
+/// </summary>
 public sealed class PlayerPartsData : IKeyedRow
 {
     [Unique, RefersTo<PlayerData>, EachOf<PlayerData>] public int TID;
-    /// <summary>His build, unless he has one of his own.</summary>
+    /// <summary>His build, unless there is one with his own number.</summary>
     [RefersTo<PlayerScaleData>] public int scaleTID;
     public string specialMotionPath = "";
-    /// <summary>His own delivery, with a capital P in its name, or his own stance, with a B.</summary>
+    /// <summary>The name of his own motion: a delivery if it has a capital P, a batting stance if it has a B.</summary>
     public string specialMotion = "";
     [Valid("0..2 10 11 20 21")] public armType type_arm = armType.total;
-    /// <summary>Shown trousers end above the socks or reach the shoes; the old cut has no model.</summary>
+    /// <summary>Whether the trousers end above the socks or reach the shoes. There is no model for the old kind.</summary>
     [Valid("0 1")] public pantsType type_pants = pantsType.total;
     [Valid("0..2")] public helmetType type_helmet = helmetType.total;
     [Valid("0 1")] public capType type_cap = capType.total;
@@ -64,7 +66,7 @@ public sealed class PlayerPartsCommon
         spike = cells.Int();
     }
 
-    /// <summary>The sleeve of an arm, or the bare arm itself.</summary>
+    /// <summary>Returns the sleeve for an arm, or the bare arm.</summary>
     public int getArm(armType arm, bool bLeft)
     {
         var (longOne, half, none) = bLeft ? (sleeveL, underShirtHalfL, noneShirtL) : (sleeveR, underShirtHalfR, noneShirtR);

@@ -3,13 +3,13 @@ namespace Ballclub;
 /// <summary>Which slots a shader uses.</summary>
 public sealed class ShaderProperty : IRow
 {
-    /// <summary>The layout that is written now.</summary>
+    /// <summary>The current version of the file's format.</summary>
     public const int Version = 1;
 
     [Unique] public string name = "";
     public readonly bool[] textures = new bool[(int)shaderTexture.total], colors = new bool[(int)shaderColor.total], values = new bool[(int)shaderValue.total];
 
-    /// <summary>The first version had a picture and a colour less: slot 3 came later.</summary>
+    /// <summary>The first version had one texture and one colour less: slot 3 was added later.</summary>
     public static bool IsKnown(int slot, int version) => version > 0 || slot != 3;
 
     public void Read(ref Cells cells)

@@ -1,8 +1,8 @@
 namespace Ballclub;
 
-// What the tables of players' and of teams' parts have in common.
+// Fields that the tables of players' and teams' parts have in common.
 
-/// <summary>A glove for each hand, by who wears it.</summary>
+/// <summary>A glove for each hand, for each kind of fielder.</summary>
 public abstract class DefenseGloves
 {
     [RefersTo<PartsPrefab>(Or = "0")] public int pitcherGloveL, pitcherGloveR, fbGloveL, fbGloveR, infieldGloveL, infieldGloveR, outfieldGloveL, outfieldGloveR;

@@ -2,10 +2,12 @@ using Ballclub.Platform.Motion;
 
 namespace Ballclub;
 
-/// <summary>What a team wears in a uniform, for players without parts of their own. Parts come by number, 0 is none.</summary>
+/// <summary>
+/// The clothes of a team in one of its uniforms, for players without parts of their own. Parts are given by their number; 0 is none.
+/// </summary>
 public sealed class TeamPartsData : IKeyedRow
 {
-    /// <summary>Uniform x 10, and 1 at home or 2 away.</summary>
+    /// <summary>The number of the uniform x 10, plus 1 for home games or 2 for away games.</summary>
     [Unique] public int TID;
     public string name = "";
     public int year;

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>The clock that pauses and slow motion don't touch.</summary>
+/// <summary>Real time, which pauses and slow motion in the game don't affect.</summary>
 public static class RealTime
 {
     public static float time => (float)Time.RealNow;
@@ -75,6 +75,6 @@ public static partial class AppString
 
 public partial class ListSort<T>
 {
-    /// <summary>The higher rating first.</summary>
+    /// <summary>Puts the card with the higher rating first.</summary>
     public static int CompareByRating_Sum(PlayerBase left, PlayerBase right) => Manage.Utility.CompareByRating(left, right);
 }

@@ -1,8 +1,8 @@
 namespace Ballclub.Vell.ZEV3;
 
 /// <summary>
-/// The one component of its class in the loaded scenes, found or made on first use. It ends with its scene; the next
-/// use then makes another one.
+/// A component that exists only once. <see cref="Instance"/> finds it in the loaded scenes or creates it. It is destroyed
+/// with its scene; the next use then creates a new one.
 /// </summary>
 public abstract class ComponentSingleton<T> : Component where T : ComponentSingleton<T>, new()
 {

@@ -2,11 +2,11 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>Counts whole seconds of game time down to zero and tells of each of them, the last included.</summary>
+/// <summary>Counts seconds of game time down to zero, and calls back at each of them, zero included.</summary>
 [Authored("a countdown in seconds")]
 public sealed class CustomTimerEx : Component
 {
-    /// <summary>What is left.</summary>
+    /// <summary>The time that is left.</summary>
     public TimeSpan time { get; private set; }
 
     public void StartTimer(int fixedSec, Action? timeOverEvent, Action? tickEvent)

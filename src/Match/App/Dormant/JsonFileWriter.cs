@@ -7,7 +7,10 @@ public static class JsonFileWriter
 {
     static readonly JsonSerializerOptions options = new() { IncludeFields = true, WriteIndented = true };
 
-    /// <summary>Writes a record as JSON in the place of an older file; false when that can't be done. Without a record there is nothing to do.</summary>
+    /// <summary>
+    /// Writes a record to a JSON file and replaces an older one. Returns false if that fails. For null it does nothing and
+    /// returns true.
+    /// </summary>
     public static bool Write<T>(T? target, string path, string fileName)
     {
         if (target == null) return true;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Ballclub.CFG;
 
-/// <summary>The game's page in each shop.</summary>
+/// <summary>The address of the game's page in each app shop.</summary>
 public sealed class MarketData
 {
     public sealed class Market
@@ -16,7 +16,7 @@ public sealed class MarketData
     public string getUri(service.Market market) => marketList.Find(m => m.market == market)?.uri ?? "";
 }
 
-/// <summary>Players who come in while the game is closed for all others.</summary>
+/// <summary>Players who may sign in while the game is closed to everybody else.</summary>
 public sealed class WhiteListData
 {
     public List<string> whiteList = [];
@@ -25,7 +25,7 @@ public sealed class WhiteListData
     public void Add(string key) => whiteList.Add(key);
 }
 
-/// <summary>How long a maintenance lasts, and what is said about it in each language.</summary>
+/// <summary>The end of the maintenance, and the text about it in each language.</summary>
 public sealed class MaintenanceData
 {
     public sealed class Maintenance
@@ -34,11 +34,11 @@ public sealed class MaintenanceData
         public string text = "";
     }
 
-    /// <summary>Its end in UTC, as yyyyMMddHHmmss.</summary>
+    /// <summary>The end of the maintenance in UTC, as yyyyMMddHHmmss.</summary>
     public string utc_time = "";
     public List<Maintenance> maintanceList = [];
 
-    /// <summary>Below 0 once it is over.</summary>
+    /// <summary>Seconds until the end of the maintenance, below 0 after it.</summary>
     public double getRemainSecond() =>
         (DateTime.ParseExact(utc_time, "yyyyMMddHHmmss", CultureInfo.InvariantCulture) - Platform.Flow.Time.Utc).TotalSeconds;
 

@@ -5,7 +5,7 @@ public interface IObserver
     void Update();
 }
 
-/// <summary>Tells a list of observers, in their order, that something has changed.</summary>
+/// <summary>Notifies a list of observers of a change, in the order in which they were added.</summary>
 public class Observer
 {
     readonly List<IObserver> observers = [];
@@ -16,7 +16,7 @@ public class Observer
     public void RemoveObserver(IObserver observer) => observers.Remove(observer);
     public void ClearObservers() => observers.Clear();
 
-    /// <summary>Who joins or leaves meanwhile counts from the next time on.</summary>
+    /// <summary>Observers that are added or removed by another observer's update don't count until the next call.</summary>
     public void NotifyToObserver()
     {
         foreach (var observer in observers.ToArray()) observer.Update();

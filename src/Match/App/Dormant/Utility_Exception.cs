@@ -4,7 +4,7 @@ using System.Runtime.ExceptionServices;
 
 namespace Ballclub.Vell.ZEV3.Utility;
 
-/// <summary>Reports a mistake that nobody can go on from, stops in an attached debugger, then throws.</summary>
+/// <summary>Logs a fatal error, stops in an attached debugger, then throws.</summary>
 public static class Utility_Exception
 {
     [DoesNotReturn]
@@ -14,7 +14,7 @@ public static class Utility_Exception
         throw new Exception(error);
     }
 
-    /// <summary>Throws what lies inside the exception, or itself when it holds nothing.</summary>
+    /// <summary>Throws the inner exception, or the exception itself if there is none.</summary>
     [DoesNotReturn]
     public static void Throw(Exception exception)
     {

@@ -1,6 +1,6 @@
 namespace Ballclub.Registry;
 
-/// <summary>How the player comes in.</summary>
+/// <summary>Settings for the sign-in.</summary>
 public sealed class ContentsUnit : Unit
 {
     public bool isAutoLogin { get => Flag(false); set => Set(value); }

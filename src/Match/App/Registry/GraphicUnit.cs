@@ -1,6 +1,6 @@
 namespace Ballclub.Registry;
 
-/// <summary>How the park is drawn.</summary>
+/// <summary>Settings for the picture of the ballpark.</summary>
 public sealed class GraphicUnit : Unit
 {
     public GraphicQualityType quality { get => (GraphicQualityType)Number((int)GraphicQualityType.High); set => Set((int)value); }

@@ -2,13 +2,13 @@ using Ballclub.Platform.Settings;
 
 namespace Ballclub.Registry;
 
-/// <summary>What the game does for the player during a match.</summary>
+/// <summary>Settings for what the game does by itself during a match, instead of the player.</summary>
 public sealed class IngamePlayUnit : Unit
 {
-    /// <summary>The second view from behind the batter.</summary>
+    /// <summary>The camera at bat with which each start of the program begins: the second view from behind the batter.</summary>
     const int BatterCamera = 23;
 
-    /// <summary>Each start of the program begins with the same view; what the player picks holds until it ends.</summary>
+    /// <summary>Sets the camera back, so that the player's choice holds only until the program ends.</summary>
     public IngamePlayUnit() => SettingsFile.Main.SetInt("BatterCameraNumber", BatterCamera);
 
     public bool isBatterAutoTracking { get => Flag(true); set => Set(value); }

@@ -10,7 +10,10 @@ public sealed class LanguageUnit : Unit
     public LanguageType language { get => Known(Number((int)GetAppLanguage(), Contents)); set => Set((int)value, Contents); }
     public LanguageType playerName { get => Known(Number((int)GetAppLanguage())); set => Set((int)value); }
 
-    /// <summary>Settings may be damaged. What stands for no language counts as missing, or no text could be shown.</summary>
+    /// <summary>
+    /// Replaces a number that isn't a language by the default one. A damaged settings file may have such a number, and no
+    /// text could be shown.
+    /// </summary>
     static LanguageType Known(int stored) => stored is >= 0 and < (int)LanguageType.Max ? (LanguageType)stored : GetAppLanguage();
 
     public void SetLanguage(LanguageType value) => language = value;
@@ -18,6 +21,6 @@ public sealed class LanguageUnit : Unit
     public void SetPlayerName(LanguageType value) => playerName = value;
     public void SetPlayerName(int value) => SetPlayerName((LanguageType)value);
 
-    /// <summary>Holds until the player chooses.</summary>
+    /// <summary>The default language, which is used until the player chooses one.</summary>
     public static LanguageType GetAppLanguage() => Device.IsKorean ? LanguageType.KOR : LanguageType.CHI;
 }

@@ -1,6 +1,6 @@
 namespace Ballclub.Registry;
 
-/// <summary>Which messages the player wants on the device.</summary>
+/// <summary>Settings for the notifications that the player gets on the device.</summary>
 public sealed class NoticeUnit : Unit
 {
     public bool isPushAll { get => Flag(true); set => Set(value); }

@@ -1,6 +1,6 @@
 namespace Ballclub.Registry;
 
-/// <summary>All settings of the player, by unit. <see cref="GameSetting"/> is the short way to them.</summary>
+/// <summary>All settings of the player, in groups. <see cref="GameSetting"/> is a shorter way to use them.</summary>
 public sealed class Setter : Singleton<Setter>
 {
     public ContentsUnit unitContents { get; private set; } = null!;
@@ -11,10 +11,10 @@ public sealed class Setter : Singleton<Setter>
     public IngamePlayUnit ingame { get; private set; } = null!;
     public SoundUnit sound { get; private set; } = null!;
 
-    // Texts and volumes are asked for before the login sets the settings up, so the units are always there.
+    // The groups are created here because texts and volumes are needed before the login calls Initialize.
     Setter() => Initialize();
 
-    /// <summary>Creates what is missing.</summary>
+    /// <summary>Creates the groups that don't exist yet.</summary>
     public void Initialize()
     {
         unitContents ??= new ContentsUnit();

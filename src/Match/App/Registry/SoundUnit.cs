@@ -1,6 +1,6 @@
 namespace Ballclub.Registry;
 
-/// <summary>Loudness and silence of each group of sounds.</summary>
+/// <summary>Volume and mute switch of each group of sounds.</summary>
 public sealed class SoundUnit : Unit
 {
     public bool isMute_BGM { get => Flag(false); set => Set(value); }

@@ -1,6 +1,6 @@
 namespace Ballclub.Registry;
 
-/// <summary>Frame rate, and how far a finger moves (in pixels) before it drags.</summary>
+/// <summary>The frame rate, and how many pixels a finger has to move before this counts as dragging.</summary>
 public sealed class SystemUnit : Unit
 {
     public const int UsualTouchSens = 30;

@@ -3,20 +3,20 @@ using Ballclub.Platform.Settings;
 
 namespace Ballclub.Registry;
 
-// Players' files have the numbers of these three.
+// Players' settings files contain the numbers of these three enumerations.
 
-/// <summary>CHI stands for the international texts, which are English.</summary>
+/// <summary>CHI means the international texts, which are English.</summary>
 public enum LanguageType { KOR = 0, CHI = 1, Max }
 public enum GraphicQualityType { High = 0, Middle = 1, Low = 2, Max }
 public enum FrameRate { High = 0, Middle = 1, Low = 2, Max }
 
 /// <summary>
-/// Settings that belong together. Each value lives in the settings file under the unit's and its own name and is read
-/// there every time, so nothing can be out of date.
+/// A group of settings. Each value is stored in the settings file under the name of its group and its own name. It is read
+/// from there every time, so it is never out of date.
 /// </summary>
 public abstract class Unit
 {
-    // PERF: the match reads some of these in every frame; putting a key together each time would leave garbage.
+    // PERF: the match reads some settings in every frame. Building their keys each time would create garbage.
     readonly Dictionary<string, string> keys = [];
 
     protected Unit()

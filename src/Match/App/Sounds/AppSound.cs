@@ -24,14 +24,17 @@ public static partial class AppSound
 
     // --- Music
 
-    /// <summary>The next piece, unless one of the first two is on: players come here often, and music that changes each time is a bother.</summary>
+    /// <summary>
+    /// Starts the next piece of music, unless one of the first two is playing. This is called often, and music that changes
+    /// each time would annoy the player.
+    /// </summary>
     public static void PlayRandomBGM()
     {
         if (Stays(BGMSoundType.Main_1) || Stays(BGMSoundType.Main_2)) return;
         StopBGMSound();
         uiBGMMgr.PlayRandom();
 
-        // A match that is left at once finds the last piece on its way out.
+        // A piece that is fading out doesn't count as playing. This happens when a match is left right after its start.
         static bool Stays(BGMSoundType piece) => uiBGMMgr.IsPlaying(piece) && !uiBGMMgr.IsFadingOut(piece);
     }
 
@@ -41,7 +44,7 @@ public static partial class AppSound
 
     // --- Effects
 
-    /// <summary>From its beginning, also when it sounds already: each tap is heard.</summary>
+    /// <summary>Starts the sound again if it is still playing, so that each tap is heard.</summary>
     public static void PlayUISound(UIEffectSound type, bool forcePlay = true, float fadeTime = 0, float delayTime = 0) => uiSoundMgr.Play(type, forcePlay, fadeTime, delayTime);
     public static void PlayUISound(UIEffectSound type, float volume, bool forcePlay, float fadeTime, float delayTime) => uiSoundMgr.Play(type, volume, forcePlay, fadeTime, delayTime);
 

@@ -2,7 +2,7 @@ using Ballclub.Platform.Sound;
 
 namespace Ballclub;
 
-/// <summary>Brings volumes up and down, each at its own speed in volume a second of game time.</summary>
+/// <summary>Fades sounds in and out, each at its own speed in volume per second of game time.</summary>
 public sealed partial class SoundFading : Component, IFrame
 {
     readonly record struct FadeInfo(SoundSource audio, float value, float slope);
@@ -12,7 +12,7 @@ public sealed partial class SoundFading : Component, IFrame
     public bool FadeIn(SoundSource? audio, float volume, float speed) =>
         CanFade(audio, volume, speed) && volume >= audio!.Volume && Add(audio, volume, speed);
 
-    /// <summary>A sound that falls to 0 stops there.</summary>
+    /// <summary>A sound that reaches 0 is stopped.</summary>
     public bool FadeOut(SoundSource? audio, float volume, float speed) =>
         CanFade(audio, volume, speed) && volume <= audio!.Volume && Add(audio, volume, -speed);
 
@@ -54,7 +54,7 @@ public sealed partial class SoundFading : Component, IFrame
             if (Step(fadeInfos[i])) fadeInfos.RemoveAt(i);
     }
 
-    /// <summary>True once the volume is where it should be.</summary>
+    /// <summary>Changes the volume by one frame's share. Returns true when it has reached its target.</summary>
     static bool Step(in FadeInfo fade)
     {
         float volume = fade.audio.Volume + fade.slope * Time.Delta;

@@ -4,12 +4,12 @@ using Ballclub.Platform.Sound;
 namespace Ballclub;
 
 /// <summary>
-/// Sounds by their number. Each has a channel of its own: played again it starts over, and different ones sound together.
-/// A number without a sound is silent, and asking for it does nothing.
+/// Plays sounds by their number in an enumeration. Each sound has its own channel: different sounds can play at the same
+/// time, and a sound that is played twice starts again. Nothing happens for a number that has no sound.
 /// </summary>
 public partial class TSoundManager<T> where T : struct, Enum
 {
-    /// <param name="volume">The sound's own, before the manager's counts.</param>
+    /// <param name="volume">The volume of this sound alone. It is multiplied by that of the manager.</param>
     public sealed class SoundInfo(SceneObject sound, SoundSource audio, float volume)
     {
         public readonly SceneObject sound = sound;
@@ -36,7 +36,7 @@ public partial class TSoundManager<T> where T : struct, Enum
         return true;
     }
 
-    /// <summary>A sound may come without a clip: match songs get theirs when they are wanted.</summary>
+    /// <summary>Adds a sound. It may have no clip yet: the songs of a match get theirs when they are first needed.</summary>
     public void Add(T eSound, SoundClip? clip, float volume, bool IsLoop)
     {
         if (sounds == null) return;
@@ -83,14 +83,17 @@ public partial class TSoundManager<T> where T : struct, Enum
     {
         if (Ready(eSound) is not { audio: { Clip: not null } audio } info || audio.IsPlaying && !forcePlay) return;
         float wanted = volume * info.volume;
-        // A sound on its way out would otherwise fall silent under the new call.
+        // Otherwise a sound that is fading out would stop although it has just been started again.
         fading?.Remove(audio);
         audio.Volume = fadeTime > 0 ? 0 : wanted;
         audio.Play(delayTime);
         if (fadeTime > 0) fading?.FadeIn(audio, wanted, wanted / fadeTime);
     }
 
-    /// <summary>Fades by <paramref name="fadeTime"/> of volume a second: with 0.5 a full sound takes two.</summary>
+    /// <summary>
+    /// Stops a sound. <paramref name="fadeTime"/> is the volume that is lost per second, not a time: with 0.5, a sound at
+    /// full volume takes two seconds.
+    /// </summary>
     public void Stop(T eSound, float fadeTime = 0) => Stop(Ready(eSound), fadeTime);
 
     void Stop(SoundInfo? info, float fadeTime)
@@ -115,14 +118,14 @@ public partial class TSoundManager<T> where T : struct, Enum
     public void Pause() => All(static info => info.audio.Pause());
     public void UnPause() => All(static info => info.audio.Resume());
 
-    /// <summary>Silence at once.</summary>
+    /// <summary>Stops all sounds at once, without fading.</summary>
     public void Break()
     {
         if (isActive) fading?.Clear();
         StopAll();
     }
 
-    /// <summary>What plays follows at once; the rest takes the new volume when it is played.</summary>
+    /// <summary>Sounds that are playing change at once, the others when they are played next.</summary>
     public void SetVolume(float value)
     {
         if (value == volume) return;
@@ -132,7 +135,7 @@ public partial class TSoundManager<T> where T : struct, Enum
         {
             if (!info.audio.IsPlaying) continue;
             float wanted = info.volume * value;
-            // What fades out goes on doing so; a fade in would still lead to the old volume.
+            // A sound that is fading out goes on doing so. A fade-in is cancelled, because it would lead to the old volume.
             if (fading?.IsFadingOut(info.audio) == true) wanted = Math.Min(wanted, info.audio.Volume);
             else fading?.Remove(info.audio);
             info.audio.Volume = wanted;

@@ -4,7 +4,7 @@ using Ballclub.Platform.Sound;
 
 namespace Ballclub;
 
-/// <summary>A manager whose sounds live as long as the program, with all numbers of its enumeration that have a file.</summary>
+/// <summary>Sounds that stay loaded as long as the program runs: one for each value of the enumeration that has a file.</summary>
 public abstract class AppSoundManager<T>(string rootName, SoundGroupType group) : TSoundManager<T> where T : struct, Enum
 {
     SceneObject? goOwnRoot;
@@ -49,7 +49,7 @@ public sealed class UIBGMManager() : AppSoundManager<BGMSoundType>("UIBGM", Soun
         return true;
     }
 
-    /// <summary>Goes on to the next piece there is.</summary>
+    /// <summary>Plays the next piece that exists. Nothing about this is random.</summary>
     public void PlayRandom()
     {
         var next = eCurPlayType;

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>Which bundle holds what lies under a path. The game doesn't load this table.</summary>
+/// <summary>Names the bundle for each path. The game doesn't load this table.</summary>
 public sealed class AssetBundleLoadTBL : KeyedTable<AssetBundleLoadTBL, AssetBundleLoadData>
 {
     AssetBundleLoadTBL() { }

@@ -3,7 +3,7 @@ using Ballclub.Platform.Content;
 
 namespace Ballclub;
 
-/// <summary>Kinds of assets; a name is the first folder of its kind.</summary>
+/// <summary>Kinds of assets. The first folder of an asset's path has the name of its kind.</summary>
 public enum RESOURCE_TYPE { UI, Texture, Sound, Camera, PlayerPhoto, TBL, total }
 
 public sealed partial class AssetBundleLoader

@@ -4,14 +4,14 @@ namespace Ballclub;
 
 public enum PatchPhase { None, Essential, Base, Optional, Max }
 
-/// <summary>An older bundle as its host would offer it.</summary>
+/// <summary>An entry of the older patch list: a bundle that can be downloaded.</summary>
 public sealed record AssetBundlePatchData(
     string url, string name, int bytes, uint crc, string fileHash, string revision,
     int obsolete, string desc, PatchPhase phase, bool isStatic, List<string> dependencies)
 {
     public List<string> dependencies { get; } = [.. dependencies];
 
-    /// <summary>Written in hex digits.</summary>
+    /// <summary>The hash of the file, which the list has as hexadecimal text.</summary>
     public UInt128 hash => UInt128.Parse(fileHash, NumberStyles.HexNumber, CultureInfo.InvariantCulture);
     public string fileName => name.Length > 0 ? name + ".abf" : "";
     public bool isObsolete => obsolete > 0;

@@ -23,7 +23,7 @@ public sealed partial class AsyncAsset
 
 public sealed partial class AsyncAssetData
 {
-    /// <summary>A copy that lives in the scene; only templates can be copied, other assets are shared as they are.</summary>
+    /// <summary>Returns a copy that belongs to the scene if the asset is a template. Other assets are shared.</summary>
     public T? LoadAssetInstance<T>() where T : class => (assetData is SceneObject template ? template.Copy() : assetData) as T;
 }
 

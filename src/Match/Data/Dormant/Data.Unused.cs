@@ -9,7 +9,7 @@ public sealed partial class ChangeManager
 {
     public void Destroy() => Clear();
 
-    /// <summary>Only the batter or the pitcher, in a given inning.</summary>
+    /// <summary>Returns only the step that replaces the current batter or pitcher, with its inning.</summary>
     public bool ChangeComplete(byte inning, out List<ChangeData> changes)
     {
         changes = [];

@@ -18,7 +18,7 @@ public partial class PitchUseRate
 
 public sealed partial class MatchDetailTeam
 {
-    /// <summary>The present pitcher first.</summary>
+    /// <summary>Puts the current pitcher first.</summary>
     public int CompareIndex(MatchPlayerData left, MatchPlayerData right) =>
         (right.lineupIndex == pitcherIndex).CompareTo(left.lineupIndex == pitcherIndex) is not 0 and var order ? order : ComparePitcher(left, right);
 

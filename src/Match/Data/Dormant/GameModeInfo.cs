@@ -1,6 +1,6 @@
 namespace Ballclub.Match;
 
-/// <summary>What a kind of match shows of its two sides. None has anything to show yet.</summary>
+/// <summary>Values that a kind of match shows for its two sides. No kind has any yet.</summary>
 public class GameModeInfo
 {
     public int awayValue { get; set; }

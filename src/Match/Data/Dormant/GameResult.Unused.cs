@@ -11,7 +11,7 @@ public sealed partial class GameResult
     public int loseUserID => UserOf(homeDeltaScore);
     int UserOf(int delta) => delta > 0 ? awayTeamRecord?.userID ?? 0 : delta < 0 ? homeTeamRecord?.userID ?? 0 : 0;
 
-    /// <summary>Shares what <see cref="GatherBy"/> fills.</summary>
+    /// <summary>Makes another result refer to the objects that <see cref="GatherBy"/> has filled in. They aren't copied.</summary>
     public void CopyTo(GameResult other)
     {
         (other.gameScore, other.gameSituation, other.userPlayPattern) = (gameScore, gameSituation, userPlayPattern);

@@ -1,12 +1,12 @@
 namespace Ballclub.Match;
 
-/// <summary>What a match pays.</summary>
+/// <summary>The rewards for a match.</summary>
 public sealed class GameReward
 {
     public sealed class EXP
     {
         public int uID, TID, cardKind, position, addExp, totalExp;
-        /// <summary>The order in which they are shown.</summary>
+        /// <summary>Its position among those that are shown.</summary>
         public int index;
         public PlayerBase? pBase;
         public int prevExp => totalExp - addExp;
@@ -20,7 +20,7 @@ public sealed class GameReward
         public byte cardRank, cardLv;
         public bool isCardLock;
 
-        /// <summary>As the wire has it: 0 or 1, anything else says nothing.</summary>
+        /// <summary>The value from the message: 0 or 1. Any other value is ignored.</summary>
         public byte btCardLock
         {
             set

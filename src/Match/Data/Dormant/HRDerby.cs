@@ -5,8 +5,8 @@ namespace Ballclub.Match;
 public enum HRDerbyStatus { Waiting, Playing, Ending }
 
 /// <summary>
-/// A home-run derby: hitters meet in pairs, and whoever hits more goes on, until one is left. How a home run is scored is
-/// the caller's business.
+/// A home-run derby: hitters meet in pairs, and the one with more home runs goes on, until only one is left. The caller
+/// decides how a home run is scored.
 /// </summary>
 public sealed class HRDerby(int noMaxRound)
 {
@@ -25,10 +25,13 @@ public sealed class HRDerby(int noMaxRound)
 
     public List<HRDerbyRound>? GetOtherRounds() => rounds.GetRounds(roundNumber, true) is { Count: > 0 } others ? others : null;
 
-    /// <summary>The round to show: between two rounds still the last one.</summary>
+    /// <summary>The round to show. Between two rounds, this is the one that has just ended.</summary>
     public int GetRoundNumber() => noMaxRound < roundNumber ? noMaxRound : info.isEnding || info.isDrawRound ? roundNumber : roundNumber - 1;
 
-    /// <summary>Puts the computer's hitter into the home team, in his own place or in the first one.</summary>
+    /// <summary>
+    /// Puts the computer's hitter into the home team: in his own place in the order, or in the first one if he isn't on the
+    /// team.
+    /// </summary>
     public bool AdjustAIPlayer(GameManager? gameMgr, int roundNumber)
     {
         if (gameMgr?.homeTeam is not { } team || GetPlayerRound(roundNumber)?.GetAIPlayer()?.player.player is not { } card) return false;
@@ -86,10 +89,10 @@ public sealed class HRDerbyRounds(int noMaxRound)
     public List<HRDerbyRound> GetRounds(int noRound, bool isSkipUserCtrl) => rounds.FindAll(round => round.noRound == noRound && !(isSkipUserCtrl && round.isUserCtrl));
     public bool IsRoundEnd(int noRound) => rounds.TrueForAll(round => round.noRound != noRound || round.isResult);
 
-    /// <summary>Seeds the first round.</summary>
+    /// <summary>Puts a hitter into the first round.</summary>
     public bool SetPlayer(HRDerbyPlayer hitter) => Seat(1, hitter.number, hitter);
 
-    /// <summary>The winner goes on.</summary>
+    /// <summary>Puts the winner of a pairing into the next round.</summary>
     public bool SetPlayer(HRDerbyRound previous) => previous.GetWinner() is { } winner && Seat(previous.noRound + 1, previous.playIndex, winner.player);
 
     bool Seat(int noRound, int index, HRDerbyPlayer hitter)
@@ -98,7 +101,7 @@ public sealed class HRDerbyRounds(int noMaxRound)
         return rounds.Find(round => round.noRound == noRound && round.homeIndex == index)?.SetHomePlayer(hitter) != null;
     }
 
-    /// <summary>Decides a round and fills the next one. False while a pair is level.</summary>
+    /// <summary>Decides a round and fills the next one. Returns false if a pairing is tied.</summary>
     public bool RoundFinish(int noRound)
     {
         foreach (var round in GetRounds(noRound, false))
@@ -127,7 +130,7 @@ public sealed class HRDerbyRound(int noRound, int playIndex, int awayIndex, int 
 {
     public int noRound { get; } = noRound;
     public int playIndex { get; } = playIndex;
-    /// <summary>In the first round the hitters' numbers, later the pairings whose winners meet here.</summary>
+    /// <summary>In the first round, the hitters' numbers; later the numbers of the pairings whose winners meet here.</summary>
     public int awayIndex { get; } = awayIndex;
     public int homeIndex { get; } = homeIndex;
     public bool isPlaying { get; private set; }
@@ -200,7 +203,7 @@ public sealed class HRDerbyPlayers(int noMaxRound)
     public int FindUserControlPlayerID() => FindUserControlPlayer()?.cardTID ?? -1;
 }
 
-/// <summary>A hitter over the whole derby.</summary>
+/// <summary>A hitter with his results in the whole derby.</summary>
 public sealed class HRDerbyPlayer(PlayerBase player, int number, int teamID, bool isUserCtrl)
 {
     public PlayerBase player { get; } = player;
@@ -229,12 +232,12 @@ public sealed class HRDerbyPlayer(PlayerBase player, int number, int teamID, boo
         SetRecord(totalCount + count, MathF.Max(maxDistance, distance), totalPoint + point, combo);
 }
 
-/// <summary>A hitter within one pairing.</summary>
+/// <summary>A hitter with his results in one pairing.</summary>
 public sealed class HRDerbyPlayerEx(HRDerbyPlayer player)
 {
     const float Seconds = 60;
 
-    // A pair that was level is decided again: what went into his totals then doesn't count twice.
+    // The part of his results that has been added to his totals. A tied pairing is decided again, and this part must not be added twice.
     int countedCount, countedPoint;
 
     public HRDerbyPlayer player { get; } = player;
@@ -246,7 +249,7 @@ public sealed class HRDerbyPlayerEx(HRDerbyPlayer player)
     public int maxPoint { get; private set; } = player.totalPoint;
     public int maxCombo { get; private set; }
     public int curCombo { get; private set; }
-    /// <summary>His lead at the end.</summary>
+    /// <summary>His home runs minus those of his opponent.</summary>
     public int result { get; private set; }
     public float remainTime { get; private set; } = Seconds;
     public float concentrate { get; private set; }
@@ -283,7 +286,7 @@ public sealed class HRDerbyPlayerEx(HRDerbyPlayer player)
     }
 }
 
-/// <summary>A pairing as a server tells its end.</summary>
+/// <summary>The result of a pairing, as a server sends it.</summary>
 public sealed class HRDerbyRoundResult
 {
     public int roundNumber, homeNoPlayer, awayNoPlayer, homeHRCount, awayHRCount;

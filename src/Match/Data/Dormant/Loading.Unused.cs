@@ -20,7 +20,7 @@ public sealed partial class TeamKeepData
 
 public sealed partial class GameLoader
 {
-    /// <summary>By these values alone.</summary>
+    /// <summary>Whether the game is over according to the values of this object alone.</summary>
     public bool IsGameEnd()
     {
         const int LastInning = 9;

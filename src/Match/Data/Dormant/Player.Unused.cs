@@ -12,13 +12,16 @@ public sealed partial class Player
         if (isBatter && actor?.aiRunner is { } runner) Engine.SetRunner(runner);
     }
 
-    /// <summary>Pitches of a plate appearance that was reckoned; 0 stands for the one that is in the match's state.</summary>
+    /// <summary>
+    /// Counts the pitches of a simulated plate appearance, with the stamina that they cost. 0 means the single pitch that the
+    /// match has just played.
+    /// </summary>
     public void IncPitchCount(int count)
     {
         if (gameMgr?.gameInfo is not { } gameInfo || pitcherRec is not { } record) return;
         pitchUseRate?.AddPitchCount(playerAttribute.GetPitchTypeByID(gameInfo.pitchTID));
         float stat = playerAttribute.GetStat(PlayerDetailStat.P_Stamina, false);
-        // The rows of a reliever follow those of a starter.
+        // Starters and relievers have different rows in the table.
         int first = (int)(record.order == 1 ? AddPitcherData.Add_SP_Stamina_Min_Stamina_minus_Velocity_MAX : AddPitcherData.Add_Relief_Stamina_Min_Stamina_minus_Velocity_MAX);
         float atMax = ByStat(first), atMin = ByStat(first + 2), cost;
         if (count > 0) cost = (atMin + atMax) / 2 * count;

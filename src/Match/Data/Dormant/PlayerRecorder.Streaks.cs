@@ -2,7 +2,7 @@ namespace Ballclub.Match;
 
 using Streak = StreakRecord.Type;
 
-// Single streaks by name. The events of a match count them where they count all else.
+// One method for each streak. A match doesn't call them: the methods for its events also count the streaks.
 public sealed partial class PlayerRecorder
 {
     public void OnStreakHit(bool isRenew) => OnStreakRecord(Streak.Bat_Hit, isRenew);

@@ -5,7 +5,7 @@ using Pitch = PitcherRecord.Type;
 
 public sealed partial class TeamRecorder
 {
-    /// <summary>That of the pitcher on the mound; 0 before anybody pitched.</summary>
+    /// <summary>Order of the current pitcher: 1 for the starter, 0 before anybody has pitched.</summary>
     public int MaxPitcherOrder => Staff.Count;
 
     public int MaxBatterOrder(int lineup)

@@ -7,7 +7,7 @@ public sealed partial class Team
     public bool autoBaseRun => isControl && gameMgr?.isAutoRunning == true;
     public int Overall => teamInfo.GetLineupTotalOverall();
 
-    /// <summary>A side without players, for a lesson.</summary>
+    /// <summary>Sets up a side without players, for a lesson of the tutorial.</summary>
     public bool Initialize_Tutorial(TeamInfo info)
     {
         Take(info);

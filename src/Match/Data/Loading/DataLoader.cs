@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Match;
 
-/// <summary>A match as its server describes it, and how the two teams are made from that.</summary>
+/// <summary>A match as its server describes it. Creates both teams from this description.</summary>
 public sealed class DataLoader
 {
     public GameMode gameMode;
@@ -26,8 +26,9 @@ public sealed class DataLoader
     public List<xTeamRecentRecord> homeRecord = [];
 
     /// <summary>
-    /// A whole match between two clubs of the computer, by their numbers in the table of its teams; the computer plays
-    /// both sides. It is played in the home club's park unless another is named. None when a club can't be built.
+    /// Creates a whole match between two of the computer's clubs, in which the computer plays both sides. Each club is given
+    /// by its number in the table of the computer's teams. They play in the home club's ballpark, unless another one is
+    /// given. Returns null if a club can't be created.
     /// </summary>
     public static DataManager? BetweenClubs(int awayTeamID, int homeTeamID, int stadiumTID = 0, int weatherTID = 1)
     {
@@ -36,10 +37,10 @@ public sealed class DataLoader
         static int Starter() => Chance.Match.Range(0, LineupRules.Rotation);
     }
 
-    /// <summary>The same between two sides that are made already.</summary>
+    /// <summary>Creates such a match between two teams that exist already.</summary>
     public static DataManager? Between(xTeamLoadData away, xTeamLoadData home, int stadiumTID = 0, int weatherTID = 1)
     {
-        // The sides are told apart by their owners, also when a club meets itself.
+        // The match tells both sides apart by the numbers of their owners. These must differ even if a club plays against itself.
         if (home.userID == away.userID) home.userID = -home.userID;
         var loader = new DataLoader
         {
@@ -57,7 +58,7 @@ public sealed class DataLoader
         return match;
     }
 
-    /// <summary>Sets a match up anew. False when a team is missing; the match can't be played then.</summary>
+    /// <summary>Sets up the match from this description. Returns false if a team can't be created: the match can't be played then.</summary>
     public bool ApplyMatchData(DataManager dataMgr)
     {
         dataMgr.Initialize();
@@ -133,7 +134,7 @@ public sealed class DataLoader
         return true;
     }
 
-    /// <summary>A buff below 0 stands for a slot that is closed.</summary>
+    /// <summary>A number below 0 means that the slot is closed.</summary>
     static List<Roster.TeamBuffSlotInfo> BuildTeamBuff(List<int> buffTIDs)
     {
         var slots = new List<Roster.TeamBuffSlotInfo>(buffTIDs.Count);
@@ -147,7 +148,7 @@ public sealed class DataLoader
         return slots;
     }
 
-    /// <summary>Some nodes count only against a certain club, so both teams must stand.</summary>
+    /// <summary>Applies the tendency trees. Some of their nodes only work against a certain club, so both teams must exist.</summary>
     void ApplyPlayersTendency(DataManager dataMgr)
     {
         TeamInfo away = dataMgr.teamMgr.awayTeam!, home = dataMgr.teamMgr.homeTeam!;

@@ -3,8 +3,9 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Match;
 
 /// <summary>
-/// Stands between the running match and its server: gathers what must be reported, shows the match as reports need it, and
-/// lets the match ask its server without knowing the messages. A match without a server asks in vain and goes on.
+/// Connects a running match to its server. It collects what has to be reported, provides the state of the match as reports
+/// need it, and passes on the match's requests, so that the match needs to know no messages. Without a server, requests do
+/// nothing and the match goes on.
 /// </summary>
 public sealed partial class GameKeeper(GameManager gameMgr)
 {
@@ -12,7 +13,7 @@ public sealed partial class GameKeeper(GameManager gameMgr)
     public TeamKeepData awayTeamData { get; } = new(gameMgr.awayTeam.userCode);
     public TeamKeepData homeTeamData { get; } = new(gameMgr.homeTeam.userCode);
     public TeamKeepData userTeamData => gameMgr?.homeTeam.isMyTeam == true ? homeTeamData : awayTeamData;
-    /// <summary>How much of the match's log has been reported.</summary>
+    /// <summary>How many entries of the play-by-play have been reported.</summary>
     public int situationIndex { get; private set; }
 
     // --- The match as it is now
@@ -44,8 +45,8 @@ public sealed partial class GameKeeper(GameManager gameMgr)
     }
 
     /// <summary>
-    /// Who stands on first, second and third base once the play is over. The match moves its men to their new roles only after
-    /// the report of the turn, which must not be behind: another match may go on from it.
+    /// Returns the runners on first, second and third base after the play. The match gives its players their new roles only
+    /// after the report of the turn, but the report must be up to date, because the match may be continued from it.
     /// </summary>
     public xRunnerData[] GetRunnersAfterTurn()
     {
@@ -55,24 +56,25 @@ public sealed partial class GameKeeper(GameManager gameMgr)
             if (Engine.GetRunner(role) is { isOut: false, isScore: false, currentBase: >= MBaseType.Base1 and <= MBaseType.Base3 } runner)
                 bases[runner.currentBase - MBaseType.Base1] = Standing(role);
 
-        // Whoever is given first base only walks there now, and the others make room.
+        // After a walk or a hit by pitch, the batter is still on his way to first base. He is put there now, and the runners
+        // move on to make room.
         if (info?.hitResult is not (HitResult.Balls or HitResult.HitByPitch)) return bases;
         var next = Standing(E_PLAYER_POSITION.ePP_BATTER);
         if (bases[0].cardTID == next.cardTID) return bases;
         for (int i = 0; i < bases.Length && next.cardTID != 0; i++) (bases[i], next) = (next, bases[i]);
         return bases;
 
-        // Nobody answers for a man whom an error let on.
+        // No pitcher is responsible for a runner who reached base on an error.
         xRunnerData Standing(E_PLAYER_POSITION role) => gameMgr.playerMgr.GetPlayer(role) is { } player
             ? new xRunnerData(player.cardTID, player.recorder is { isBaseOfError: false, opponentPitcher: { } pitcher } ? pitcher.cardTID : 0) : default;
     }
 
-    /// <summary>From the first that hasn't been reported.</summary>
+    /// <summary>Counts from the first entry that hasn't been reported.</summary>
     public GameSituationInfo? GetSituation(int index) => gameMgr?.gameSituation.Item(situationIndex + index);
 
     // --- What has happened since the last report
 
-    /// <summary>All is reported.</summary>
+    /// <summary>Marks everything as reported.</summary>
     public void Reset()
     {
         awayTeamData.Reset();
@@ -82,7 +84,7 @@ public sealed partial class GameKeeper(GameManager gameMgr)
 
     public void ResetSimul() => situationIndex = gameMgr?.gameSituation.count ?? 0;
 
-    /// <summary>The match is over. Answers may still come in.</summary>
+    /// <summary>Called when the match is over. Answers from the server may still arrive, so the functions that receive them stay.</summary>
     public void Clear()
     {
         gameMgr = null;
@@ -103,7 +105,7 @@ public sealed partial class GameKeeper(GameManager gameMgr)
     public void AddRecord(int userID, int cardTID, StreakRecord.Type type, StreakRecord.Value value) => GetTeam(userID)?.AddRecord(cardTID, type, value);
     public void AddCampaignMission(Campaign.QuestType type, int value) => userTeamData.AddCampaignMission(type, value);
 
-    // --- Requests. The match binds the slots to its server when it is loaded.
+    // --- Requests. Loading a match connects these functions to its server.
 
     public static Func<Net.Result>? onSendTurnEnd, onSendGameEnd, onSendInningChange;
     public static Func<FieldType, List<ChangeData>, Net.Result>? onSendPlayerChange;
@@ -116,7 +118,7 @@ public sealed partial class GameKeeper(GameManager gameMgr)
     public static Net.Result OnSend_INGAME_PLAYER_CHANGE(FieldType side, List<ChangeData> changes) => onSendPlayerChange?.Invoke(side, changes) ?? Net.Result.OK;
     public static Net.Result OnSend_INGAME_PLAYTYPE(PlayType type) => onSendPlayType?.Invoke(type) ?? Net.Result.OK;
 
-    /// <summary>The next half-inning waits for the answer to this one.</summary>
+    /// <summary>The next half-inning doesn't begin before the answer to this request.</summary>
     public static Net.Result OnSend_INGAME_INNING_CHANGE()
     {
         var result = onSendInningChange?.Invoke() ?? Net.Result.Failed;

@@ -3,15 +3,13 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Match;
 
-/// <summary>
-/// Where a match stands, as its server last told it. A match is always begun from here; a new one from an empty state.
-/// </summary>
+/// <summary>The state of a match that its server sent last. Every match starts from such a state; for a new match it is empty.</summary>
 public sealed partial class GameLoader
 {
     public MatchNetStatus netStatus;
-    /// <summary>Two clients play: their server brings the state.</summary>
+    /// <summary>True if two clients play against each other. Then the state comes from their server.</summary>
     public bool isNetMode;
-    /// <summary>Go on at the plate, without an opening.</summary>
+    /// <summary>Continue with the next batter, without the scenes of the opening.</summary>
     public bool isContinue;
     public PlayType playTypeBegin, playType;
     public int playInning;
@@ -34,7 +32,7 @@ public sealed partial class GameLoader
         GameRecorder.OnGameStart();
         ApplyTeamPlayer(gameMgr.awayTeam, awayTeamInfo);
         ApplyTeamPlayer(gameMgr.homeTeam, homeTeamInfo);
-        // They came in long ago: the next substitution would show them once more.
+        // These players came in long ago. If the changes stayed in this list, they would be shown with the next substitution.
         gameMgr.gameAct.change.Clear();
         ApplySeasonRecord(gameMgr.awayTeam, awayTeamInfo);
         ApplySeasonRecord(gameMgr.homeTeam, homeTeamInfo);
@@ -51,7 +49,7 @@ public sealed partial class GameLoader
         return true;
     }
 
-    /// <summary>Lines, score, count, runners and credits, with everybody in his place.</summary>
+    /// <summary>Restores statistics, score, count, runners and the pitchers of record, and puts everybody in his place.</summary>
     internal void ApplyState(GameManager gameMgr)
     {
         ApplyTeamRecord(gameMgr.awayTeam, awayTeamInfo);
@@ -66,7 +64,7 @@ public sealed partial class GameLoader
     static void ApplyTeamPlayer(Team team, xTeamLoadInfo info)
     {
         foreach (var change in info.changeDataList) team.ChangePlayer(change.inning, change.outCardTID, change.inCardTID);
-        // Who has thrown more pitches than he has strength for has none left, not less than none.
+        // A pitcher may have thrown more pitches than his stamina allows. The rest is then 0 and not below.
         if (team.pitcher is { } pitcher) pitcher.useStamina = Math.Min(pitcher.pitchCount = info.pitchCount, pitcher.totalStamina);
         team.SetBattingOrder(info.batterIndex);
     }
@@ -76,7 +74,7 @@ public sealed partial class GameLoader
         foreach (var record in info.seasonRecords ?? []) team.FindPlayer(record.cardTID)?.recorder?.SetSeasonRecord(record);
     }
 
-    /// <summary>The server knows these lines: none is reported again.</summary>
+    /// <summary>The server knows these statistics, so they aren't reported again.</summary>
     static void ApplyTeamRecord(Team team, xTeamLoadInfo info)
     {
         foreach (var record in info.batterRecords) team.FindBatter(record.cardTID)?.recorder?.SetRecord((BatterRecord.Type)record.recordType, record.recordValue);
@@ -119,7 +117,7 @@ public sealed partial class GameLoader
         }
     }
 
-    /// <summary>A runner still belongs to the pitcher who let him on base.</summary>
+    /// <summary>A run by this runner is still charged to the pitcher who let him on base.</summary>
     static void ApplyGameRunner(GameManager gameMgr, xRunnerData runner, E_PLAYER_POSITION position)
     {
         if (runner.cardTID <= 0) return;

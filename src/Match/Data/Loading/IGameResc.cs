@@ -4,6 +4,6 @@ namespace Ballclub.Match;
 public interface IGameResc
 {
     RescType type { get; }
-    /// <summary>False: it isn't done and runs again in the next frame.</summary>
+    /// <summary>Returns false if the step isn't done yet. It is then called again in the next frame.</summary>
     bool Load();
 }

@@ -1,6 +1,6 @@
 namespace Ballclub.Match;
 
-/// <summary>Loads a step a frame, so that the loading page goes on moving. A step that isn't ready yet is called again.</summary>
+/// <summary>Runs one loading step in each frame, so that the loading page keeps moving. A step that isn't done yet is called again.</summary>
 public sealed class RescAsyncLoader(Component gcLoad) : RescLoader
 {
     const string Line = "~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~";
@@ -18,7 +18,7 @@ public sealed class RescAsyncLoader(Component gcLoad) : RescLoader
         LOG("[LOAD.A] {0} : game resc({1:00}) loadB starting." + Line, Now, rescCount);
         (isDone, loadCount) = (false, 0);
         yield return Wait.Frame;
-        // Steps may add others behind them.
+        // A step may add others to the end of the list.
         while (loadCount < rescList.Count)
         {
             var resc = rescList[loadCount];

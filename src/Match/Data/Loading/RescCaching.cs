@@ -2,7 +2,7 @@ using Ballclub.Vell.Model;
 
 namespace Ballclub.Match;
 
-/// <summary>What the people and the park of a match are built of, as load steps of a few things each.</summary>
+/// <summary>Loads what is needed for the players and the ballpark, in steps of a few assets each.</summary>
 public sealed class RescCaching
 {
     public void Initialize(DataManager? dataMgr)
@@ -24,7 +24,7 @@ public sealed class RescCaching
     {
         Add(RescType.Stadium, () => ResourceCaching.LoadStadiumTexture(away));
         Add(RescType.Stadium, () => ResourceCaching.LoadStadiumTexture(home));
-        // The park comes in beside these steps, and all that follow need it.
+        // The ballpark is loaded at the same time as these steps. This one waits for it, because all later steps need it.
         RescLoader.ADD(RescType.Stadium, () =>
         {
             if (GameWorld.Current.Find(park) == null) return false;

@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Match;
 
-/// <summary>What a match must load, in order. This one loads it all in one call.</summary>
+/// <summary>The steps that load a match, in order. This class runs all of them in one call.</summary>
 public class RescLoader
 {
     const string Line = "~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~";
@@ -10,7 +10,7 @@ public class RescLoader
     public bool isDone { get; protected set; }
     public List<IGameResc> rescList { get; } = new(5);
     public int loadCount { get; protected set; }
-    /// <summary>Share of the ballpark that is loaded; it comes in beside the other steps.</summary>
+    /// <summary>How much of the ballpark is loaded, from 0 to 1. It is loaded at the same time as the other steps.</summary>
     public float loadStadium;
 
     public int rescCount => rescList.Count;
@@ -38,7 +38,7 @@ public class RescLoader
 
     public virtual void Break() => rescList.Clear();
 
-    /// <summary>Adds a step to the match that is being made.</summary>
+    /// <summary>Adds a step to the match that is being loaded.</summary>
     public static void ADD(RescType type, Func<bool> load) => TheMatch.rescLoader?.AddResc(new GameResc(type, load));
 
     public static string Now => $"{Time.Date:mm:ss.fff}";

@@ -19,7 +19,7 @@ public sealed partial class TeamKeepData(int userID)
         campaignMissions.Clear();
     }
 
-    // Lines are reported as what has been added: two outs of one play are one report of 2.
+    // Of the players' statistics, only the increase is reported: two outs in one play are one report of 2.
 
     public void AddRecord(int cardUID, int cardTID, BatterRecord.Type type, int value) => Add(batterRecords, cardUID, cardTID, (int)type, value);
     public void AddRecord(int cardUID, int cardTID, PitcherRecord.Type type, int value) => Add(pitcherRecords, cardUID, cardTID, (int)type, value);
@@ -35,10 +35,10 @@ public sealed partial class TeamKeepData(int userID)
         return added;
     }
 
-    /// <summary>A line that was set right, such as a hold taken back.</summary>
+    /// <summary>Reports the new value of a statistic that was corrected, such as a hold that was taken back.</summary>
     public void SetRecord(int cardUID, int cardTID, PitcherRecord.Type type, int value) => Of(pitcherRecords, cardUID, cardTID, (int)type).recordValue = value;
 
-    // The others as they stand now.
+    // All others are reported with their current value.
 
     public void AddRecord(int cardTID, StreakRecord.Type type, StreakRecord.Value value)
     {

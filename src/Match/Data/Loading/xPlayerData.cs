@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Match;
 
-/// <summary>One card as it comes into the match.</summary>
+/// <summary>A card as the match server sends it.</summary>
 public sealed partial class xPlayerData
 {
     /// <summary>More stamina than anybody has.</summary>
@@ -12,24 +12,24 @@ public sealed partial class xPlayerData
     public int uniqueID, cardTID, remainStamina;
     public PlayerPosition batter_pos = PlayerPosition.Max;
     public int batter_idx = -1;
-    /// <summary>1 for who began in the place, then one more for each who came in.</summary>
+    /// <summary>1 for the player who started in this place of the order, 2 for the one who replaced him, and so on.</summary>
     public int batter_order;
     public PlayerPosition pitcher_pos = PlayerPosition.Max;
     public int pitcher_idx = -1;
     public int pitcher_order;
     public PlayerPosition position = PlayerPosition.Max;
-    /// <summary>Among those who bat, or among the pitchers.</summary>
+    /// <summary>Index among the batters, or among the pitchers.</summary>
     public int lineupIndex;
     public int cardExp, cardEnchant, cardCount;
     public List<int> lstSkillLv = [];
     public List<xPlayerTendency> lstTendency = [];
     public List<xPlayerStuff> lstStuff = [];
-    /// <summary>Further layers of values, by StatusCategory.</summary>
+    /// <summary>Further layers of stats. The keys are numbers of StatusCategory.</summary>
     public Dictionary<int, xPlayerStat> addStats = [];
 
     /// <summary>
-    /// The card with its place, experience, skills and equipment. Its tendency tree follows when both teams are known,
-    /// since some nodes ask for the opponent.
+    /// Creates the card with its place, experience, skills and equipment. Its tendency tree is applied later, when both teams
+    /// are known, because some nodes depend on the opponent.
     /// </summary>
     public PlayerBase? BuildPlayer()
     {
@@ -64,7 +64,7 @@ public sealed partial class xPlayerData
 
     public int GetPlayerLineup(int idx) => idx is >= 0 and <= LastPlace ? idx : -1;
 
-    /// <summary>A computer's card in its place of the roster, as its tables have raised it.</summary>
+    /// <summary>Creates one of the computer's cards with its place in the lineup and the upgrades from its tables.</summary>
     public static xPlayerData? FromTables(AiLineupData place)
     {
         if (AiPlayerTBL.GetData(place.aiPlayerID) is not { } row) return null;
@@ -84,7 +84,7 @@ public sealed partial class xPlayerData
         return player;
     }
 
-    /// <param name="aiStuffID">a set of the computer's; 0 stands for a card without equipment, nothing to report</param>
+    /// <param name="aiStuffID">a set of the computer's equipment; 0 means none, and isn't an error</param>
     public void Equip(int aiStuffID)
     {
         lstStuff.Clear();
@@ -111,7 +111,7 @@ public sealed class xPlayerStuff
     }
 }
 
-/// <summary>A layer of values. Places that it doesn't have read 0 and take nothing.</summary>
+/// <summary>A layer of stats. Reading an index outside of it gives 0, and writing there does nothing.</summary>
 public sealed class xPlayerStat(int key)
 {
     public int key { get; } = key;

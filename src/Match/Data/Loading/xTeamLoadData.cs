@@ -1,29 +1,32 @@
 namespace Ballclub.Match;
 
-// Records as the match server sends them: plain values, named as on the wire.
+// These classes hold what the match server sends, under the names that the messages use.
 
-/// <summary>One side as it comes into the match.</summary>
+/// <summary>One team, as the match server sends it before the match.</summary>
 public sealed partial class xTeamLoadData
 {
     /// <summary>The user's account, or the number of a computer's team.</summary>
     public int userID;
     public bool isUserTeam;
-    /// <summary>Holds the team, not its group.</summary>
+    /// <summary>The number of the team, not of its group.</summary>
     public int teamGroupTID;
     public int rosterNo;
-    /// <summary>May be empty: the club's own name then.</summary>
+    /// <summary>If this is empty, the club's own name is used.</summary>
     public string teamName = "";
     public int countryCode, profileID;
-    /// <summary>0 where the club's own is worn.</summary>
+    /// <summary>0 means the club's own uniform.</summary>
     public int teamUniformTID, awayUniformTID, homeUniformTID;
     public int badgeTID;
-    /// <summary>Who starts, by place on the staff.</summary>
+    /// <summary>The starter's index among the pitchers.</summary>
     public int pitcherIndex;
     public int batterIndex, userStatus;
     public List<xPlayerData> players = [];
     public List<int> lstBuffTID = [];
 
-    /// <summary>A club that the computer plays, complete and rested, from its tables; none for a number without a row.</summary>
+    /// <summary>
+    /// Creates one of the computer's clubs from its tables, with all players rested. Returns null if the tables have no such
+    /// number.
+    /// </summary>
     public static xTeamLoadData? FromTables(int aiTeamID, int starter)
     {
         if (AiTeamTBL.GetData(aiTeamID) is not { } row) return null;
@@ -41,13 +44,13 @@ public sealed partial class xTeamLoadData
     }
 }
 
-/// <summary>A game that one of the sides has played before.</summary>
+/// <summary>An earlier game of one of the two teams.</summary>
 public sealed class xTeamRecentRecord
 {
     public int awayTeamTID, homeTeamTID, awayScore, homeScore, state;
     public double date;
 
-    /// <summary>The latest first.</summary>
+    /// <summary>Puts the latest game first.</summary>
     public static int CompareByDate(xTeamRecentRecord? left, xTeamRecentRecord? right) =>
         left == null || right == null ? -1 : right.date.CompareTo(left.date);
 }

@@ -1,14 +1,14 @@
 namespace Ballclub.Match;
 
-/// <summary>What one side has done so far.</summary>
+/// <summary>The state of one team in a match: its score, statistics and substitutions so far.</summary>
 public sealed class xTeamLoadInfo
 {
     public int userID, teamTID;
     public List<xInningScore> inningScore = [];
     public int errorCount, hitCount, ballCount, runCount;
-    /// <summary>Who bats next, and who pitches with how many pitches so far.</summary>
+    /// <summary>The next batter, the current pitcher, and how many pitches he has thrown.</summary>
     public int batterIndex, pitcherIndex, pitchCount;
-    /// <summary>Outs that the man who may earn a save or a hold still has to get.</summary>
+    /// <summary>The outs that the pitcher in line for a save must have to leave with a hold.</summary>
     public int holdCondition;
     public List<xPlayerData> players = [];
     public List<xPlayerRecord> batterRecords = [];
@@ -27,7 +27,7 @@ public sealed class xTeamLoadInfo
         }
     }
 
-    /// <summary>In place of what the inning had; the order of innings isn't kept.</summary>
+    /// <summary>Replaces the entry of the inning. The list isn't sorted.</summary>
     public void SetInningScore(int inning, int score)
     {
         int at = inningScore.FindIndex(entry => entry.inning == inning);
@@ -53,7 +53,7 @@ public sealed class xTeamLoadInfo
         return null;
     }
 
-    /// <summary>The batters of the side as one.</summary>
+    /// <summary>The sum of all batters' statistics.</summary>
     public BatterRecord GetTeamBatterRecord()
     {
         var team = new BatterRecord(userID, 0, teamTID);
@@ -62,7 +62,7 @@ public sealed class xTeamLoadInfo
     }
 }
 
-/// <summary>A value of a card's line, by BatterRecord.Type or PitcherRecord.Type.</summary>
+/// <summary>One statistic of a player. The type is a number of BatterRecord.Type or PitcherRecord.Type.</summary>
 public sealed class xPlayerRecord(int uid, int tid, int type, int value)
 {
     public int cardUID = uid, cardTID = tid, recordType = type, recordValue = value;
@@ -90,7 +90,7 @@ public partial struct xInningScore(int inning, int score)
     public ushort inning = (ushort)inning, score = (ushort)score;
 }
 
-/// <summary>A runner, and the pitcher who let him on base; 0 is nobody.</summary>
+/// <summary>A runner and the pitcher who let him on base; 0 means nobody.</summary>
 public struct xRunnerData(int cardTID, int pitcherTID)
 {
     public int cardTID = cardTID, pitcherTID = pitcherTID;

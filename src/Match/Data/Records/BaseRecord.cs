@@ -19,6 +19,6 @@ public sealed partial class BaseRecord
     public void AddErrors(int value) => errors += value;
     public void AddBalls(int value) => balls += value;
 
-    /// <summary>The runs stay: they belong to the innings.</summary>
+    /// <summary>Keeps the runs, because they are the sum of the innings.</summary>
     public void Reset() => hits = errors = balls = 0;
 }

@@ -2,12 +2,12 @@ namespace Ballclub.Match;
 
 using Pitch = PitcherRecord.Type;
 
-/// <summary>What the play modules report. Whoever is missing or has no recorder is passed over.</summary>
+/// <summary>Methods for the events that the play modules report. A player who is null or has no recorder is skipped.</summary>
 public sealed partial class GameRecorder
 {
     static PitcherRecord? curInningPitcher;
 
-    /// <summary>What both sides have done since a pitcher was changed last. Nobody asks for it.</summary>
+    /// <summary>Statistics of both sides since the last change of pitchers. Nothing reads them.</summary>
     public static PitcherRecord InningPitcherRecord => curInningPitcher ??= new PitcherRecord();
 
     public static void OnGameStart() => gameMgr?.gameRecorder?.GameStart();
@@ -105,7 +105,10 @@ public sealed partial class GameRecorder
     public static void OnSendRecord(int userID, int cardTID, StreakRecord.Type type, StreakRecord.Value value) =>
         gameMgr?.gameKeeper?.AddRecord(userID, cardTID, type, value);
 
-    /// <summary>A line of the play-by-play. With two clients it goes to the server, which puts both in order.</summary>
+    /// <summary>
+    /// Adds an entry to the play-by-play. In a match between two clients it goes to the server, which brings the entries of
+    /// both into order.
+    /// </summary>
     public static void OnSituation(GameSituationType type, Player? player, int extraValue)
     {
         if (gameMgr == null || player == null) return;

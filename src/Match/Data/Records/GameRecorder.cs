@@ -3,8 +3,8 @@ using Ballclub.Vell;
 namespace Ballclub.Match;
 
 /// <summary>
-/// Keeps the statistics of the running match and the credits of its pitchers. The play modules report to its static
-/// members, whatever match is running.
+/// Keeps the statistics of the running match and decides which pitchers get the win, the loss, saves and holds. The play
+/// modules call its static methods, which always mean the match that is running.
 /// </summary>
 public sealed partial class GameRecorder
 {
@@ -23,11 +23,11 @@ public sealed partial class GameRecorder
 
     void ResetCredits() => credits = new PitchersOfRecord(awayTeam, homeTeam, IngameCommonTBL.GetData(IngameCommonData.Inn3_SaveCondition));
 
-    /// <summary>Who led when the credits were last looked at; Max with a tie.</summary>
+    /// <summary>The side that led at the last update of <see cref="credits"/>; Max means a tie.</summary>
     public FieldType leadTeam => credits.Leader == awayTeam ? FieldType.Away : credits.Leader == homeTeam ? FieldType.Home : FieldType.Max;
     public PlayerRecorder? winPitcher => Named(isLeading: true, credits.Winner);
     public PlayerRecorder? losePitcher => Named(isLeading: false, credits.Loser);
-    /// <summary>He who is in line for a hold, or at the end for the save.</summary>
+    /// <summary>The pitcher who may get a hold, or the save at the end of the game.</summary>
     public PlayerRecorder? savePitcher => Named(isLeading: true, credits.Saver);
 
     PlayerRecorder? Named(bool isLeading, int place) =>
@@ -65,8 +65,8 @@ public sealed partial class GameRecorder
     }
 
     /// <summary>
-    /// Once for each match: both the restored state and the opening of the game report it, and a second start would make
-    /// a reliever the starter.
+    /// Starts the statistics, once for each match. Both the restored state and the opening of the game call this, and a
+    /// second start would make a reliever the starter.
     /// </summary>
     public void GameStart()
     {
@@ -80,13 +80,13 @@ public sealed partial class GameRecorder
 
     public void GameEnd()
     {
-        // A lesson has sides without players.
+        // In a lesson of the tutorial, the teams have no players.
         if (awayTeam.Staff.Count > 0 && homeTeam.Staff.Count > 0) credits.End();
         awayTeam.GameEnd();
         homeTeam.GameEnd();
     }
 
-    /// <summary>After every turn, whether runs scored or not.</summary>
+    /// <summary>Updates the pitchers of record. Called after every turn, even if nobody scored.</summary>
     public void ChangeScore()
     {
         if (gameMgr != null) credits.AfterTurn(gameMgr.gameInfo.inning, gameMgr.gameInfo.inningType);
@@ -102,7 +102,10 @@ public sealed partial class GameRecorder
         if (gameMgr != null) credits.AfterRelief(team, gameMgr.gameInfo.inning, gameMgr.gameInfo.outCount, AIFunc.GetRunnerCount(RunnerCountType.score));
     }
 
-    /// <summary>The credits of a match that goes on, with both sides' conditions for a hold. What is still open stays open.</summary>
+    /// <summary>
+    /// Restores the pitchers of record in a match that is continued, and both teams' conditions for a hold. A place whose
+    /// pitcher isn't found stays open.
+    /// </summary>
     public void ApplyPitchers(int win, int lose, int save, int homeHC, int awayHC)
     {
         credits.Restore(-1, -1, -1);

@@ -1,6 +1,6 @@
 namespace Ballclub.Match;
 
-/// <summary>What is left of a match: copies of its scoreboard, play-by-play and statistics.</summary>
+/// <summary>The result of a match: copies of its scoreboard, play-by-play and statistics.</summary>
 public sealed partial class GameResult
 {
     public GameScoreboard? gameScore { get; set; }
@@ -8,7 +8,7 @@ public sealed partial class GameResult
     public UserPlayPattern? userPlayPattern { get; set; }
     public TeamRecord? awayTeamRecord { get; set; }
     public TeamRecord? homeTeamRecord { get; set; }
-    /// <summary>Named by the server alone, as are the last inning and its half.</summary>
+    /// <summary>Only the server sets this value, and also the last inning and its half.</summary>
     public int mvpPlayerTID { get; set; }
     public int winPitcherTID { get; set; }
     public int losePitcherTID { get; set; }

@@ -1,6 +1,6 @@
 namespace Ballclub.Match;
 
-/// <summary>Inning, half, runs by inning and each team's line. It also knows when a game is over.</summary>
+/// <summary>The current inning and its half, the runs by inning, and each team's totals. Also decides whether the game is over.</summary>
 public sealed class GameScoreboard
 {
     const int UsualInnings = 12;
@@ -9,7 +9,7 @@ public sealed class GameScoreboard
     public InningType inningType { get; private set; }
     /// <summary>The last regular inning.</summary>
     public int endInning { get; private set; }
-    /// <summary>The last one that may be played. A tie after it stands.</summary>
+    /// <summary>The last extra inning that can be played. If the score is tied after it, the game ends in a tie.</summary>
     public int inningLimit { get; private set; }
     public ScoreInfo awayInningScore { get; private set; } = new(UsualInnings);
     public ScoreInfo homeInningScore { get; private set; } = new(UsualInnings);

@@ -4,7 +4,7 @@ namespace Ballclub.Match;
 public sealed partial class GameSituation(int capacity = 16)
 {
     public List<GameSituationInfo> lstInfo { get; } = new(Math.Max(capacity, 16));
-    /// <summary>The highest number given or seen.</summary>
+    /// <summary>The highest number of an entry so far.</summary>
     public int index { get; private set; }
     public int count => lstInfo.Count;
 
@@ -19,7 +19,7 @@ public sealed partial class GameSituation(int capacity = 16)
 
     public GameSituationInfo? Item(int position) => (uint)position < (uint)lstInfo.Count ? lstInfo[position] : null;
 
-    /// <summary>Entries of the server keep their number, and counting goes on behind the highest.</summary>
+    /// <summary>Adds an entry. Entries from the server keep their number; a new one gets the next number after the highest.</summary>
     public void Happened(GameSituationInfo? info)
     {
         if (info == null) return;

@@ -7,12 +7,12 @@ using Pitch = PitcherRecord.Type;
 using Streak = StreakRecord.Type;
 
 /// <summary>
-/// Counts what a player does in this match, as batter and as pitcher. A batter's events charge the pitcher whom he faced;
-/// every change is reported to the keeper of the match.
+/// Counts what a player does in this match, as a batter and as a pitcher. What a batter does also counts for the pitcher whom
+/// he faced. Every change is handed to the match's <see cref="GameKeeper"/>.
 /// </summary>
 public sealed partial class PlayerRecorder
 {
-    /// <summary>Statistics of the season so far, as the match was given them.</summary>
+    /// <summary>Statistics of the season so far, which the match got at its start.</summary>
     public struct SeasonRecord
     {
         public int uID;
@@ -22,12 +22,12 @@ public sealed partial class PlayerRecorder
     public int cardUID { get; private set; }
     public int cardTID { get; private set; }
     public TeamRecorder? teamRecorder { get; private set; }
-    /// <summary>Until he enters the game.</summary>
+    /// <summary>True until he enters the game.</summary>
     public bool isChangeable { get; private set; } = true;
     public BatterRecord batterRecord { get; private set; } = new();
-    /// <summary>Whom he faced in his plate appearance. A run he scores is this pitcher's.</summary>
+    /// <summary>The pitcher whom he faced in his plate appearance. If he scores, the run is charged to this pitcher.</summary>
     public PlayerRecorder? opponentPitcher { get; private set; }
-    /// <summary>He reached base on an error: his run is nobody's.</summary>
+    /// <summary>True if he reached base on an error. If he scores, the run is charged to nobody.</summary>
     public bool isBaseOfError { get; private set; }
     public PitcherRecord pitcherRecord { get; private set; } = new();
     /// <summary>Only players of the user's team have one.</summary>
@@ -71,7 +71,7 @@ public sealed partial class PlayerRecorder
         (opponentPitcher, isBaseOfError) = (null, false);
     }
 
-    /// <summary>He keeps his place in the order: he stays in the game.</summary>
+    /// <summary>Clears his statistics as a pitcher but not his order, because he stays in the game.</summary>
     public void ResetPitcherRecord() => pitcherRecord.Reset();
     public void ResetStreakRecord() => streakRecord?.Reset();
     public void ResetTotalRecord() => totalRecord.Reset();
@@ -153,7 +153,7 @@ public sealed partial class PlayerRecorder
         isChangeable = false;
     }
 
-    /// <summary>A pinch runner's run is charged as the batter's would have been.</summary>
+    /// <summary>A pinch runner's run is charged to the same pitcher as that of the player whom he replaces.</summary>
     public void OnChangePlayer(PlayerRecorder incoming)
     {
         incoming.OnEnterPlayer(batterRecord.lineup, batterRecord.order + 1);
@@ -196,7 +196,7 @@ public sealed partial class PlayerRecorder
     public void OnBaseOnBalls() => OnFreePass(Bat.Balls, Pitch.Balls);
     public void OnHitByPitchedBall() => OnFreePass(Bat.BallD, Pitch.BallD);
 
-    /// <summary>The batter's streaks go on: it was no chance for a hit.</summary>
+    /// <summary>Streaks go on after a walk, because the batter had no chance to hit.</summary>
     void OnFreePass(Bat kind, Pitch given)
     {
         AddRecord(Bat.Bat, 1);
@@ -221,7 +221,7 @@ public sealed partial class PlayerRecorder
         opponentPitcher?.OnFacedBatter(isOut: false, isStrikeOut: false);
     }
 
-    /// <summary>Who reaches first after a third strike that nobody caught has struck out all the same, but he isn't out.</summary>
+    /// <summary>A batter who reaches first base after a dropped third strike has also struck out, but he isn't out.</summary>
     public void OnStrikeOut(bool isOut = true)
     {
         OnNoHit();
@@ -243,7 +243,7 @@ public sealed partial class PlayerRecorder
         OnStreakRecord(Streak.Bat_Homerun, isRenew: false);
     }
 
-    /// <summary>A plate appearance that is neither hit nor out for anybody's streak.</summary>
+    /// <summary>Counts a plate appearance that changes nobody's streaks, because it is neither a hit nor an out.</summary>
     public void OnAtBat()
     {
         AddRecord(Bat.Bat, 1);
@@ -274,7 +274,7 @@ public sealed partial class PlayerRecorder
 
     public void OnRunsBattedIn(int points) => AddRecord(Bat.RBI, points);
 
-    /// <summary>The scoreboard counts one error for a fielder and play, however many he made.</summary>
+    /// <summary>The scoreboard counts one error for each fielder and play, even if he made more.</summary>
     public void OnError(int count)
     {
         AddRecord(Bat.BError, count);
@@ -287,7 +287,7 @@ public sealed partial class PlayerRecorder
         teamRecorder?.AddError(1);
     }
 
-    /// <summary>An out on the bases, for the pitcher on the mound.</summary>
+    /// <summary>Counts an out on the bases for the pitcher on the mound.</summary>
     public void OnRunnerOut() => AddRecord(Pitch.Outs, 1);
 
     // --- End of the game
@@ -296,7 +296,7 @@ public sealed partial class PlayerRecorder
     public bool IsNoHitNoRun() => GetRecord(Pitch.PHit) < 1 && IsShutoutGame();
     public bool IsPerfectGame() => GetRecord(Pitch.Balls) <= 0 && GetRecord(Pitch.BallD) <= 0 && IsNoHitNoRun();
 
-    /// <summary>He pitched the whole game; a game without a hit is worth a line.</summary>
+    /// <summary>Called for a pitcher who pitched the whole game. Writes a no-hitter or a perfect game to the log.</summary>
     public void NoteNoHitter()
     {
         if (!IsNoHitNoRun()) return;
@@ -304,7 +304,7 @@ public sealed partial class PlayerRecorder
         if (IsPerfectGame()) Log.Output(null, "[RECORD] PerfectGame!");
     }
 
-    /// <summary>Streaks that count games.</summary>
+    /// <summary>Updates the streaks that count games.</summary>
     public void OnGameEnd()
     {
         if (streakRecord == null) return;

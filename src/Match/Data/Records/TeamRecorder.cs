@@ -8,17 +8,17 @@ public sealed partial class TeamRecorder : IPitchingStaff
     const int LastOfBattingOrder = 8;
 
     public bool isUser { get; private set; }
-    /// <summary>The owner; reports of changes carry it.</summary>
+    /// <summary>The team's owner. Reports to the server contain this number.</summary>
     public int userID { get; private set; }
     public int teamTID { get; private set; }
-    /// <summary>Outs that the pitcher in line for a save needs to leave with a hold.</summary>
+    /// <summary>The outs that the pitcher in line for a save must have to leave with a hold.</summary>
     public int holdCondition { get; private set; }
     int IPitchingStaff.HoldCondition { get => holdCondition; set => holdCondition = value; }
-    /// <summary>The scoreboard's own line.</summary>
+    /// <summary>The team's line on the scoreboard: the same object, not a copy.</summary>
     public BaseRecord? record { get; private set; }
     public int Runs => record?.runs ?? 0;
     public List<PlayerRecorder> playerRecorders { get; } = [];
-    /// <summary>Places in <see cref="playerRecorders"/> of all who have pitched, the present one last.</summary>
+    /// <summary>Indexes in <see cref="playerRecorders"/> of everybody who has pitched, the current pitcher last.</summary>
     public List<int> Staff { get; } = [];
 
     public bool Initialize(Team team, BaseRecord line)
@@ -76,7 +76,7 @@ public sealed partial class TeamRecorder : IPitchingStaff
         Staff.Add(playerRecorders.IndexOf(pitcher));
     }
 
-    /// <summary>-1 for a card that isn't one of its players.</summary>
+    /// <summary>Returns the index in <see cref="playerRecorders"/>, or -1 if the team doesn't have this card.</summary>
     public int PlaceOf(int cardTID) => cardTID > 0 ? playerRecorders.FindIndex(player => player.cardTID == cardTID) : -1;
 
     public int Of(int place, PitcherRecord.Type type) => playerRecorders[place].GetRecord(type);
@@ -98,7 +98,7 @@ public sealed partial class TeamRecorder : IPitchingStaff
     public void AddBaseOnBalls(int value) => record?.AddBalls(value);
     public void SetHoldCondition(int value) => holdCondition = value;
 
-    /// <summary>From the players' lines, once they were restored.</summary>
+    /// <summary>Calculates the team's hits, errors and walks from its players' statistics after these were restored.</summary>
     public void RefreshRecords()
     {
         if (record == null) return;
@@ -115,7 +115,7 @@ public sealed partial class TeamRecorder : IPitchingStaff
         }
     }
 
-    /// <summary>Copies of the lines of all who took part.</summary>
+    /// <summary>Returns copies of the statistics of everybody who played.</summary>
     public TeamRecord GetTeamRecord()
     {
         var team = new TeamRecord(userID, teamTID, isUser);

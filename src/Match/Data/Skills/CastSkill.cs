@@ -1,6 +1,6 @@
 namespace Ballclub.Match;
 
-/// <summary>A skill that works now, as server and client tell each other.</summary>
+/// <summary>An active skill, in the form in which server and client send it to each other.</summary>
 public sealed class CastSkill(byte teamType, int playerTID, int skillTID)
 {
     public const byte Home = 1;

@@ -1,6 +1,6 @@
 namespace Ballclub.Match;
 
-/// <summary>What a player of the match has learned, in the order of his card.</summary>
+/// <summary>The skills of a player in a match, in the same order as on his card.</summary>
 public sealed class PlayerSkill
 {
     public List<SkillInfo> lstInfo { get; } = [];

@@ -8,8 +8,8 @@ using Situation = Skill.SituationType;
 using Symbol = Skill.SituationSymbolType;
 
 /// <summary>
-/// Whether the match is in the situation that a skill waits for, seen from the player who has it. All rows of its
-/// condition must hold; they are tried in their order, so chance is drawn only when everything before it holds.
+/// Checks whether the match is in the situation that a skill needs, from the view of the player who has it. All rows of its
+/// condition must hold. They are checked in order, so a random number is only drawn if all rows before it hold.
 /// </summary>
 public sealed class SkillCondition(GameManager gameMgr)
 {
@@ -132,7 +132,7 @@ public sealed class SkillCondition(GameManager gameMgr)
             case Situation.eSituation_OpponentPitcherChange: return IsSo(row, pitcher is { isChangeable: true });
             case Situation.eSituation_PitcherCardKind: return IsSo(row, pitcher?.playerBase.cardKind == row.situationValue);
 
-            // Nothing tells these apart in a match, so they never hold: start of an order, pennant race, post-season.
+            // These never hold, because a match can't tell them apart: start of an order, pennant race, post-season.
             default: return false;
         }
 
@@ -147,7 +147,7 @@ public sealed class SkillCondition(GameManager gameMgr)
     bool IsOn(int onBase) => gameMgr.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_BATTER + onBase) != null;
     int Occupied(int onBase) => IsOn(onBase) ? 1 : 0;
 
-    /// <summary>Over is that base or a later one, under that or an earlier one.</summary>
+    /// <summary>Over means this base or a later one, under means this base or an earlier one.</summary>
     bool IsBase(SkillConditionData row)
     {
         int wanted = row.situationValue;

@@ -2,11 +2,11 @@ namespace Ballclub.Match;
 
 using Kind = Skill.EffectKindType;
 
-/// <summary>What an effect changes, and in whom.</summary>
+/// <summary>What an effect of a skill changes, and for which players.</summary>
 public partial class SkillEffectInfo(SkillEffectData row, int playerTID)
 {
     public int playerTID { get; } = playerTID;
-    /// <summary>What the skill's own player got of it.</summary>
+    /// <summary>What the effect has changed for the player who has the skill.</summary>
     public int selfStatValue { get; protected set; }
     public SkillEffectData data { get; } = row;
     public List<Player> lstTargetPlayer { get; protected set; } = [];
@@ -22,8 +22,8 @@ public partial class SkillEffectInfo(SkillEffectData row, int playerTID)
 }
 
 /// <summary>
-/// Adds to detail stats, in a layer of the card that only skills write, and takes exactly the same back at its end. Stamina
-/// that it gave or took is gone for good.
+/// Changes detail stats in a layer of the card that only skills use, and undoes exactly this change at its end. A change of
+/// stamina isn't undone.
 /// </summary>
 public sealed class SkillEffectStatInfo(SkillEffectData row, int playerTID) : SkillEffectInfo(row, playerTID)
 {
@@ -36,7 +36,7 @@ public sealed class SkillEffectStatInfo(SkillEffectData row, int playerTID) : Sk
         public void DeActive() => statUnit.Sub(statType, statValue);
     }
 
-    /// <summary>The row's kind; <see cref="Kind.Max"/> for one that changes nothing.</summary>
+    /// <summary>The kind of stat that the row changes; <see cref="Kind.Max"/> if it changes none.</summary>
     public int statType { get; } = ConvertStatType(row.kindType);
     public List<AssignSkill> lstAssignSkill { get; } = [];
 
@@ -55,13 +55,13 @@ public sealed class SkillEffectStatInfo(SkillEffectData row, int playerTID) : Sk
             _ => 0,
         };
 
-        // Of the card's own value: skills don't feed on each other.
+        // The percentage is taken from the stat without any skills, so that skills don't increase each other.
         int Share(float part) => (int)MathF.Round(isStamina
             ? target.totalStamina * kindValue * part
             : kindValue * (target.playerBase.GetStat((PlayerDetailStat)statType) - (target.playerBase.skillStatus?.Get((PlayerDetailStat)statType) ?? 0)) * part);
     }
 
-    /// <summary>The detail stats that a kind stands for.</summary>
+    /// <summary>The detail stats that a kind changes.</summary>
     static (PlayerDetailStat First, PlayerDetailStat Last) Stats(int statType) => (Kind)statType switch
     {
         Kind.A_AllStat => (PlayerDetailStat.B_ContactHit, PlayerDetailStat.P_Mental),
@@ -82,7 +82,7 @@ public sealed class SkillEffectStatInfo(SkillEffectData row, int playerTID) : Sk
             else if (target.playerBase.skillStatus is { } layer)
                 for (var stat = first; stat <= last; stat++)
                 {
-                    // In a group each stat has its own percentage.
+                    // For a group of stats, the percentage is calculated for each of them.
                     amount = ConvertStatValue((int)stat, target);
                     var change = new AssignSkill(layer, stat, amount);
                     lstAssignSkill.Add(change);

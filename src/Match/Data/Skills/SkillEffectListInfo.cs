@@ -2,10 +2,10 @@ using System.Text;
 
 namespace Ballclub.Match;
 
-/// <summary>All effects at work in a match, in the order in which they began.</summary>
+/// <summary>All active effects of skills in a match, in the order in which they began.</summary>
 public sealed class SkillEffectListInfo(GameManager gameMgr)
 {
-    /// <summary>Told of effects whose time has run out.</summary>
+    /// <summary>Called with the effects that have just ended.</summary>
     public Action<List<ISkillEffect>>? onClear;
     public List<ISkillEffect> lstInfo { get; } = [];
     readonly List<ISkillEffect> over = [];
@@ -60,7 +60,7 @@ public sealed class SkillEffectListInfo(GameManager gameMgr)
         gameMgr.gameInterface?.OnSkillLog(text.ToString());
     }
 
-    /// <summary>Both clubs may have the same card, with skills of other levels.</summary>
+    /// <summary>Both clubs may have the same card, but with skills of different levels.</summary>
     public ISkillEffect? GetEffectInfo(int casterCardTID, bool isHome, int skillTID, int index) =>
         GetEffectList(casterCardTID, isHome, skillTID).Find(effect => effect.effectIndex == index);
 
@@ -71,7 +71,7 @@ public sealed class SkillEffectListInfo(GameManager gameMgr)
 
     // --- How long they work
 
-    /// <summary>A state of the match is entered: whatever is counted in its unit comes nearer to its end.</summary>
+    /// <summary>Called when the match enters a state. Counts down the effects whose duration is measured in it, such as innings.</summary>
     public void Refresh(GameStateType state)
     {
         SetRefreshEffect(out var expired, state);
@@ -105,6 +105,7 @@ public sealed class SkillEffectListInfo(GameManager gameMgr)
         _ => Skill.ActionType.None,
     };
 
-    public List<SkillSingleEffectInfo> GetRefreshEffectInfos(Skill.ActionType actionType) =>
-        [.. lstInfo.OfType<SkillSingleEffectInfo>().Where(effect => effect.actionType == actionType)];
+    /// <summary>Balls and strikes count as pitches, too.</summary>
+    public List<SkillSingleEffectInfo> GetRefreshEffectInfos(Skill.ActionType actionType) => [.. lstInfo.OfType<SkillSingleEffectInfo>().Where(effect =>
+        effect.actionType == actionType || effect.actionType == Skill.ActionType.PitchCount && actionType is Skill.ActionType.BallCount or Skill.ActionType.StrikeCount)];
 }

@@ -1,11 +1,11 @@
 namespace Ballclub.Match;
 
-/// <summary>One line of a skill's effects at work.</summary>
+/// <summary>One effect of a skill, while it is active.</summary>
 public interface ISkillEffect
 {
-    /// <summary>Whose skill it is.</summary>
+    /// <summary>The player who has the skill.</summary>
     Player player { get; }
-    /// <summary>The line's place among the skill's effects.</summary>
+    /// <summary>Index of the effect in its skill.</summary>
     int effectIndex { get; }
     int skillTID { get; }
     SkillEffectInfo effectInfo { get; }
@@ -13,7 +13,7 @@ public interface ISkillEffect
     void Clear();
 }
 
-/// <summary>An effect that this client ends itself where no server does.</summary>
+/// <summary>An effect that the client itself ends if no server does.</summary>
 public sealed partial class SkillSingleEffectInfo(Player player, SkillEffectData row, SkillInfo skill, int index) : ISkillEffect
 {
     public Player player { get; } = player;
@@ -29,7 +29,7 @@ public sealed partial class SkillSingleEffectInfo(Player player, SkillEffectData
     public void Clear() => effectInfo.Clear();
 }
 
-/// <summary>How long a skill works: so many pitches, plate appearances, innings.</summary>
+/// <summary>How long a skill stays active, in pitches, plate appearances or innings.</summary>
 public sealed partial class SkillActionInfo(Skill.ActionType actionType, int maxValue)
 {
     public Skill.ActionType actionType { get; } = actionType;

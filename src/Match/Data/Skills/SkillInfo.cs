@@ -1,6 +1,6 @@
 namespace Ballclub.Match;
 
-/// <summary>A skill at its level. Once it has worked it waits for its end before it can work again.</summary>
+/// <summary>A skill with its level. It can't begin again before it has ended.</summary>
 public sealed class SkillInfo(SkillData data) : IRating
 {
     public SkillData data { get; } = data;

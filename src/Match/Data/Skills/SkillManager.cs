@@ -3,20 +3,20 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Match;
 
 /// <summary>
-/// The skills of a match. Before every pitch those of batter, runners and fielders are tried; what holds works until the
-/// server says that it is over, or without a server until its time has run out.
+/// The skills of a match. Before every pitch, the conditions of the batter's, the runners' and the fielders' skills are
+/// checked. A skill whose condition holds is active until the server ends it, or without a server until its duration is over.
 /// </summary>
 public sealed class SkillManager
 {
     readonly GameManager gameMgr;
 
     public SkillCondition condition { get; }
-    /// <summary>Everything that works now.</summary>
+    /// <summary>All effects that are active now.</summary>
     public SkillEffectListInfo effectListInfo { get; }
-    /// <summary>A skill of the man on the mound, or at the plate, has begun with this pitch.</summary>
+    /// <summary>True if a skill of the pitcher, or of the batter, has begun with this pitch.</summary>
     public bool isPitcherNewSkillEffect { get; set; }
     public bool isBatterNewSkillEffect { get; set; }
-    /// <summary>Begun and not yet reported. The report empties it.</summary>
+    /// <summary>Skills that have begun since the last report. The report clears the list.</summary>
     public List<CastSkill> lstCastSkill { get; } = [];
 
     public SkillManager(GameManager gameMgr)
@@ -26,7 +26,10 @@ public sealed class SkillManager
         effectListInfo = new SkillEffectListInfo(gameMgr) { onClear = Clear };
     }
 
-    /// <summary>Skills that worked when the match was left go on. The server knows them.</summary>
+    /// <summary>
+    /// Restores the skills that were active when the player left the match. They aren't reported, because the server knows
+    /// them.
+    /// </summary>
     public void Initialize(List<CastSkill> castSkills) => ApplySkill(castSkills);
 
     public void ApplySkill(List<CastSkill> castSkills)
@@ -45,7 +48,7 @@ public sealed class SkillManager
 
     public void ApplySkill()
     {
-        // The marks are for this pitch; else they would show the same skill again at every one that follows.
+        // The flags are only for this pitch. Otherwise the same skill would be shown again at every later one.
         isPitcherNewSkillEffect = isBatterNewSkillEffect = false;
         if (MatchLink.SkillCast == null) lstCastSkill.Clear();
         ApplySkill(gameMgr.attackTeam.curBatter);
@@ -78,13 +81,13 @@ public sealed class SkillManager
 
     public void Refresh(GameStateType state) => isPitcherNewSkillEffect = isBatterNewSkillEffect = false;
 
-    /// <summary>The server ends skills. A match on its own counts for itself.</summary>
+    /// <summary>Counts down the duration of skills if there is no server that ends them.</summary>
     public void CountDown(GameStateType state)
     {
         if (MatchLink.SkillCast == null) effectListInfo.Refresh(state);
     }
 
-    /// <summary>What a skill gave its own player.</summary>
+    /// <summary>What a skill has changed for the player who has it.</summary>
     public int GetSelfAddedStatValue(int casterCardTID, bool isHome, int skillTID, int effectIndex) =>
         effectListInfo.GetEffectInfo(casterCardTID, isHome, skillTID, effectIndex) is SkillSingleEffectInfo effect ? effect.effectInfo.selfStatValue : 0;
 

@@ -2,7 +2,7 @@ namespace Ballclub.Vell.Mechanism;
 
 public sealed partial class CallBackManager
 {
-    /// <summary>Hears every decision of the side that this client drives: to tell the other client, or whoever looks into a play.</summary>
+    /// <summary>Gets every decision of the side that this client controls, for example to send it to the other client.</summary>
     public class Sender
     {
         public virtual void OnSend_N_MATCH_ATTACKER_SET_STATE(ORunnerStateInfo Info) { }

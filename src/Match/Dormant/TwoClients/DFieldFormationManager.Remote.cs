@@ -4,7 +4,7 @@ using static Ballclub.Vell.Mechanism.FIELD_FORMATION_EVENT;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>One client decides for the fielders of both, the other plays what it receives.</summary>
+/// <summary>In a match between two clients, one of them decides for the fielders and the other one repeats what it receives.</summary>
 public sealed partial class DFieldFormationManager
 {
     sealed class Received(EventFormationBehav info)
@@ -15,15 +15,15 @@ public sealed partial class DFieldFormationManager
 
     readonly List<Received> ReceivedPacket = [];
 
-    /// <summary>From now on the host's decisions hold for both clients.</summary>
+    /// <summary>From now on, the decisions of the host count for both clients.</summary>
     bool Set_Behaviour_ByHost;
 
-    /// <summary>The other client decides what they do. Never so in a match that a mode makes.</summary>
+    /// <summary>True if the other client decides what the fielders do. This never happens in the matches that game modes start.</summary>
     bool IsRemote => Set_Behaviour_ByHost && !IsFormationHost();
 
     public void SetFieldFormation_ByHost(bool flag) => Set_Behaviour_ByHost = flag;
 
-    /// <summary>With these the play is for good, and the same for both.</summary>
+    /// <summary>After these events the play is final, so it must be the same on both clients.</summary>
     void ShareFrom(FIELD_FORMATION_EVENT eType)
     {
         if (eType is Steal_Defense or Wild_Pitch or NotOut or Batter_Hit_Rewind) SetFieldFormation_ByHost(true);
@@ -37,7 +37,7 @@ public sealed partial class DFieldFormationManager
     public bool IsFormationHost() => dManager.IsMyClientControl() || dManager.IsReplayPlaying();
     public void ReceiveFormationBehaviour(EventFormationBehav eFBehav) => ReceivedPacket.Add(new Received(eFBehav));
 
-    /// <summary>At most one behaviour for each fielder in a step, in the order of arrival.</summary>
+    /// <summary>Carries out received behaviours in the order of their arrival, but only one for each fielder in a step.</summary>
     void Update_ReceivedPacket(float CurTime)
     {
         if (ReceivedPacket.Count == 0 || !IsRemote || !dManager.isAfterRewind && !Engine.INFO_CONTAINER.StealOrHoldOrWildPitch) return;
@@ -63,7 +63,7 @@ public sealed partial class DFieldFormationManager
         dManager.ACT_MANAGER.FieldFormationAct(behaviour);
     }
 
-    /// <summary>Who runs to a base covers it.</summary>
+    /// <summary>A fielder who runs to a base also covers it.</summary>
     void RecheckBaseOwner(DFieldFormationBehaviour behaviour)
     {
         if (behaviour.actionType is not (Cover_To_Base or Cover_To_Base_Full_Speed or Cover_Near_Base)) return;

@@ -1,12 +1,10 @@
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>
-/// A play that the other client of a match for two decided, for a fielder who doesn't hold the ball yet.
-/// </summary>
+/// <summary>A play that the other client has decided for a fielder who doesn't have the ball on this client yet.</summary>
 public sealed class DPlayReserveInfo
 {
     public E_PLAYER_POSITION role { get; }
-    /// <summary>1 a throw, 2 a run to a base.</summary>
+    /// <summary>1 for a throw, 2 for a run to a base.</summary>
     public int type { get; }
     public EventDefenderThrow throwPacket { get; }
     public EventDefenderRunToBase runtobasePacket { get; }

@@ -7,10 +7,10 @@ public partial class DefenseManager
     public bool IsReplayPlaying() => Info.DefenseControlType == MControlType.Replay_Playing;
     public bool IsMyClientControl() => IsAIControl() || IsPlayerControl() || IsReplayRecording();
 
-    /// <summary>The other client drives this side. Never so in a match that a mode makes.</summary>
+    /// <summary>True if the other client controls this side. This never happens in the matches that game modes start.</summary>
     public bool IsRemote => !IsMyClientControl();
 
-    // --- Plays that are told too early wait until their man has the ball here too
+    // --- A play that arrives too early waits until its fielder has the ball on this client, too
 
     readonly List<DPlayReserveInfo> reservePlay = [];
 
@@ -33,6 +33,9 @@ public partial class DefenseManager
 
 public partial class InfoContainer
 {
-    /// <summary>A record of a play drives both sides: only a caught fly is judged, and the record brings the rest. Nothing records one.</summary>
+    /// <summary>
+    /// True if a recording of a play controls both sides. Then only caught flies are judged; everything else is in the
+    /// recording. Nothing makes such recordings.
+    /// </summary>
     public bool IsRecorded => (DefenseControlType, OffenseControlType) is (MControlType.Replay_Playing, MControlType.Replay_Playing);
 }

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-// Decisions of one client's runners and fielders as the other client of a match for two replays them. Each record writes
-// itself and reads what it wrote; times are seconds on the sender's defense clock. No mode offers such a match yet.
+// Decisions about runners and fielders, sent from one client of a match to the other, which repeats them. Each type can read
+// what it has written. Times are seconds on the sender's clock for the defence. No game mode offers such a match yet.
 
-/// <summary>Runner states, moves and motions all travel as a change to a base.</summary>
+/// <summary>States, moves and motions of runners are all sent as a change to a base.</summary>
 public enum MECHANISM_PACKET_TYPE
 {
     None, RUNNER_BASE_REACH, RUNNER_CHANGE_TO_BASE, RUNNER_SET_STATE, RUNNER_MOVE, RUNNER_MOTION,
@@ -14,7 +14,7 @@ public enum MECHANISM_PACKET_TYPE
 
 public struct EventRunnerBaseReach
 {
-    /// <summary>The role as it travels: 0 the batter, 1 to 3 the runners.</summary>
+    /// <summary>The role as it is sent: 0 for the batter, 1 to 3 for the runners.</summary>
     public int attackerRole;
     public int position, runState, reachBase;
 
@@ -24,7 +24,7 @@ public struct EventRunnerBaseReach
         return new EventRunnerBaseReach { attackerRole = role, position = role + (int)E_PLAYER_POSITION.ePP_BATTER, reachBase = body.ReadByte() };
     }
 
-    /// <summary>The base goes twice.</summary>
+    /// <summary>The base is sent twice.</summary>
     public readonly void Write(BodyWriter to)
     {
         to.Serialize((byte)attackerRole);
@@ -84,7 +84,7 @@ public struct EventDefenderThrow
     public Vector3 targetPosition;
     public float fThrowStartTime, fBallStartTime, fBallReachTime, WaitTime, fThrowAngle, fThrowSpeed;
     public bool bThrowWide, bThrowBound, bOnBaseCatch, bTargetRunCatch;
-    /// <summary>The second one holds the flags of throw and catch.</summary>
+    /// <summary>The second number contains the flags of the throw and its catch.</summary>
     public int motionParameter, catchMotionParameter;
     public bool isRounding;
 
@@ -114,12 +114,12 @@ public struct EventDefenderThrow
 
 public struct EventDefenderTag
 {
-    /// <summary>Target 0: nobody in particular.</summary>
+    /// <summary>For the target, 0 means nobody in particular.</summary>
     public int tagPlayer, tagBase, tagType, tagTargetPlayer;
     public float startTime, endTime;
     public int motionParameter;
 
-    /// <summary>Of the motion only the lower half is read; no motion has a greater number.</summary>
+    /// <summary>Reads only the lower 16 bits of the motion, because no motion has a greater number.</summary>
     public static EventDefenderTag Read(PacketRead body) => new()
     {
         tagPlayer = body.ReadByte(), tagBase = body.ReadByte(), tagType = body.ReadByte(), tagTargetPlayer = body.ReadByte(),

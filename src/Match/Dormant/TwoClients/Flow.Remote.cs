@@ -2,17 +2,17 @@ using static Ballclub.E_PLAYER_POSITION;
 
 namespace Ballclub.Match;
 
-// Two clients share the play.
+// What a match needs if two clients play it together.
 
 public partial class GameManager
 {
     public bool isNetworkGame => curModuleType is PlayModuleType.NetPlay or PlayModuleType.NetView;
     public bool isLocalGame => !isNetworkGame;
 
-    /// <summary>Who else must hear of it; nobody in a match that a mode makes.</summary>
+    /// <summary>The connection to the other client. Null in all matches that game modes start.</summary>
     public MatchProtocol? otherClient => isNetworkGame ? TheMatch.matchProtocol : null;
 
-    /// <summary>The server asks where this client stands.</summary>
+    /// <summary>Reports the state of this client when the server has asked for it.</summary>
     public void OnSynchMatchState()
     {
         if (TheMatch.matchProtocol is not { } protocol) return;
@@ -53,13 +53,13 @@ public partial class GameManager
 
 public partial class Team
 {
-    /// <summary>The other client drives this side. Never so in a match that a mode makes.</summary>
+    /// <summary>True if the other client controls this side. This never happens in the matches that game modes start.</summary>
     public bool IsRemote => !isControl && !isAI;
 }
 
 public partial class GameJumper
 {
-    /// <summary>Some states end only when the server has heard from both.</summary>
+    /// <summary>Tells the server that this client has come to a certain state. Some states only end when both clients have done so.</summary>
     static GameStateType NetTarget(GameStateType state)
     {
         MatchStatus? status = state switch
@@ -82,11 +82,11 @@ public partial class GameInterface
     MatchProtocol? otherClient => gameMgr.otherClient;
     bool isAwayMine => gameMgr.awayTeam.isMyTeam;
 
-    /// <summary>What is reported when somebody leaves.</summary>
+    /// <summary>The kind of penalty that is reported when a player leaves.</summary>
     public byte penaltyType { get; set; }
     public bool isPenalty => penaltyType == LeavingPenalty;
 
-    /// <summary>Both stop.</summary>
+    /// <summary>Pauses the match on both clients.</summary>
     void CallTime(MatchProtocol other)
     {
         gameInfo.pause = true;
@@ -101,7 +101,7 @@ public sealed partial class GameAct
 {
     public sealed partial class Steal
     {
-        /// <summary>Nobody steals a base whose runner stays.</summary>
+        /// <summary>Cancels a steal if the runner on the next base stays there.</summary>
         public void OnVerifyStealState()
         {
             for (int i = 1; i >= 0; i--)

@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Match;
 
-// A match that was played elsewhere, as its result.
+// Takes over the result of a match that this client hasn't played.
 public sealed partial class GameLoader
 {
     const int LastInOrder = 8, LastStarter = 4;
@@ -81,7 +81,7 @@ public sealed partial class GameLoader
         static void Missing(string kind, int cardTID) => Log.Error($"[RECORD] {kind}.({cardTID}) find is failed!");
     }
 
-    /// <summary>Who was when in which place follows from the substitutions.</summary>
+    /// <summary>Finds out from the substitutions who played in a place first, second and so on.</summary>
     static void SetPlayerOrder(xTeamLoadInfo info)
     {
         foreach (var player in info.players)

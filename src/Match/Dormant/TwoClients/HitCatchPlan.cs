@@ -3,7 +3,7 @@ using Ballclub.Platform.Casts;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>Who fields a batted ball, and how, as one client of a match for two tells the other.</summary>
+/// <summary>Who fields a batted ball and how, as one client sends it to the other.</summary>
 public struct HitCatchPlan
 {
     public byte ballCatchType, fielder, catchType, speedType, direction, moveType;
@@ -19,7 +19,7 @@ public struct HitCatchPlan
         catchAngle = body.ReadFloat(), ballSpeed = body.ReadFloat(), averageSpeed = body.ReadFloat(), remainTime = body.ReadFloat(), motion = body.ReadInt32(),
     };
 
-    /// <summary>Without a plan as many zeros.</summary>
+    /// <summary>If there is no plan, all values are 0 but still written.</summary>
     public readonly void Write(BodyWriter to)
     {
         foreach (byte value in (ReadOnlySpan<byte>)[ballCatchType, fielder, catchType, speedType, direction, moveType]) to.Serialize(value);
@@ -40,7 +40,7 @@ public sealed partial class DHitCatchManager
         ballSpeed = plan.BallSpeed, averageSpeed = plan.AverageSpeedOfPlayer, remainTime = plan.RemainTimeWithBestSpeed, motion = plan.MotionInfo?.ParameterValue ?? 0,
     };
 
-    /// <summary>The other client has decided who fields the ball.</summary>
+    /// <summary>Prepares the catch that the other client has decided.</summary>
     public void Setup_By_Network(HitCatchPlan plan)
     {
         const float deepField = 90, fenceReach = 3;

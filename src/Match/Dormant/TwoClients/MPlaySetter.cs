@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>Lets this client's runners and fielders do what the other client has decided for them.</summary>
+/// <summary>Makes this client's runners and fielders do what the other client has decided for them.</summary>
 public static class MPlaySetter
 {
     static DefenseManager Defense => Engine.DEFENSE_MANAGER;
@@ -30,7 +30,7 @@ public static class MPlaySetter
         if (Engine.GetRunner((E_PLAYER_POSITION)info.playerRole) is { } runner) Offense.SetRunnerMotion_Network(runner, info);
     }
 
-    // --- Fielders. Who doesn't have the ball here yet does his part when it reaches him.
+    // --- Fielders. If a fielder doesn't have the ball on this client yet, his play waits until he has it.
 
     public static void OnDefenderRunToBase(EventDefenderRunToBase info)
     {

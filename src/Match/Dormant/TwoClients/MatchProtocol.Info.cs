@@ -2,10 +2,10 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Match;
 
-// Messages that no server has a number for.
+// Messages for which no server has a number.
 public sealed partial class MatchProtocol
 {
-    // States, moves and motions of runners travel as changes to a base. The engine leaves alone what comes under these kinds.
+    // States, moves and motions of runners are sent as changes to a base. The engine ignores messages of these three kinds.
 
     public void Recv_E_MATCH_ATTACKER_SET_STATE(PacketRead reader) => Hand(MECHANISM_PACKET_TYPE.RUNNER_SET_STATE, reader);
     public void Recv_E_MATCH_ATTACKER_MOVE(PacketRead reader) => Hand(MECHANISM_PACKET_TYPE.RUNNER_MOVE, reader);
@@ -17,7 +17,7 @@ public sealed partial class MatchProtocol
         PacketHandler.OnReceive(kind, reader);
     }
 
-    /// <summary>The whole state of a running match, for a client that comes to it.</summary>
+    /// <summary>Reads the whole state of a running match, for a client that joins it.</summary>
     public void Recv_E_MATCH_INFO(PacketRead reader)
     {
         const int Watching = 1;

@@ -3,14 +3,15 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Match;
 
-// What a mode can tell its game server of the running match. It chooses the numbers of these messages; none does yet.
+// Reports about the running match that a game mode can send to its game server. The mode chooses the numbers of these
+// messages; none does so yet.
 public sealed partial class MatchProtocol
 {
     const int Innings = 12;
-    /// <summary>The answer came after the match had gone.</summary>
+    /// <summary>The result if the answer arrives after the match has ended.</summary>
     const int MatchIsGone = 1001;
 
-    // --- Parts that messages share, each beside its reader
+    // --- Parts of several messages, each with its reader
 
     public static void OnPack_MATCH_PLAYER_RECORD(BodyWriter to, List<xPlayerRecord> records) =>
         to.SerializeList(records, static (to, record) => new RecordEntry(record.cardTID, (byte)record.recordType, (byte)record.recordValue).Write(to));
@@ -53,7 +54,7 @@ public sealed partial class MatchProtocol
     }
 
     public static UserPlayPattern OnRead_A_MATCH_PLAYPATTERN(PacketRead reader) => ReadPattern(reader, static body => body.ReadInt16());
-    /// <summary>The same with longer numbers.</summary>
+    /// <summary>The same with 32-bit numbers instead of 16-bit ones.</summary>
     public static UserPlayPattern OnRead_USER_PLAYPATTERN(PacketRead reader) => ReadPattern(reader, static body => body.ReadInt32());
 
     static UserPlayPattern ReadPattern(PacketRead reader, Func<PacketRead, int> number)
@@ -150,7 +151,7 @@ public sealed partial class MatchProtocol
         PackState(to, keeper);
     });
 
-    /// <summary>What has been reported isn't reported again.</summary>
+    /// <summary>Sends a report. Whatever it contains isn't reported again.</summary>
     Net.Result Report(PROTOCOL_TYPE id, Action<BodyWriter, GameKeeper> write)
     {
         if (gameMgr.gameKeeper is not { } keeper || MatchLink.Report?.Invoke(id, to => write(to, keeper)).isOK != true) return Net.Result.Failed;

@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Match;
 
-// How a match of two clients has ended, and who comes to one. No server tells it yet.
+// The result of a match between two clients, and the teams that join one. No server sends these messages yet.
 public sealed partial class MatchProtocol
 {
     public static Net.Result OnRecv_E_MATCH_GAME_RESULT(PacketRead reader, DataManager dataMgr)
@@ -69,7 +69,7 @@ public sealed partial class MatchProtocol
         (PlayerPosition, int) Place() => ((PlayerPosition)(sbyte)body.ReadByte(), player.GetPlayerLineup(body.ReadByte()));
     }
 
-    // --- Who comes to a match
+    // --- Teams that join a match
 
     public static xTeamLoadData OnRead_E_NETWORKMATCH_MATCH_ENTER_TEAM_LOAD_DATA(PacketRead reader)
     {
@@ -80,7 +80,7 @@ public sealed partial class MatchProtocol
         return team;
     }
 
-    /// <param name="isWithDH">Otherwise the starter bats last.</param>
+    /// <param name="isWithDH">If false, the starter bats last.</param>
     public static List<xPlayerData> OnRead_E_NETWORKMATCH_MATCH_ENTER_PLAYER_DATA(PacketRead reader, bool isWithDH, int starter) => reader.ReadList(body =>
     {
         const int Last = 8, Stats = 18;
@@ -90,7 +90,7 @@ public sealed partial class MatchProtocol
         return player;
     });
 
-    // Sent with these, and of no use to a client.
+    // These parts are sent as well, but the client doesn't need them.
 
     public static void OnRead_E_NETWORKMATCH_MATCH_ENTER_TEAM_SKILL(PacketRead reader) => reader.ReadBytes(reader.ReadByte() * 5);
     public static void OnRead_E_NETWORKMATCH_MATCH_ENTER_MATCH_HISTORY(PacketRead reader) => reader.ReadBytes(reader.ReadByte() * 22);

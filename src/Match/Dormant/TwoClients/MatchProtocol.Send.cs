@@ -4,7 +4,7 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Match;
 
-// What this client has decided for the side that it drives.
+// Sends what this client has decided for the side that it controls.
 public sealed partial class MatchProtocol
 {
     static bool Send(PROTOCOL_TYPE_AX id, Action<BodyWriter> write, PACKET_ENCRYPT_TYPE kind = PACKET_ENCRYPT_TYPE.pET_NONE) => MatchLink.Send?.Invoke(id, kind, write).isOK == true;
@@ -123,7 +123,7 @@ public sealed partial class MatchProtocol
 
     public void OnSend_N_MATCH_PLAYPATTERN(UserPlayPattern pattern) => Send(PROTOCOL_TYPE_AX.N_MATCH_PLAYPATTERN, to => OnPack_USER_PLAYPATTERN(to, pattern));
 
-    // --- Judgements at a base
+    // --- Calls at a base
 
     public void OnSend_N_MATCH_ATTACKER_BASE_REACH(E_PLAYER_POSITION role)
     {
@@ -163,7 +163,7 @@ public sealed partial class MatchProtocol
         return false;
     }
 
-    // --- The engine's moves. It asks for each of them; where nobody listens nothing is written.
+    // --- Moves in the play engine. It calls these methods in every match, but they only send something if there is another client.
 
     public override void OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(OChangeToBaseInfo Info)
     {
@@ -280,7 +280,7 @@ public sealed partial class MatchProtocol
             Write(to, changes);
         });
 
-    /// <summary>Once at a time, until its answer has come.</summary>
+    /// <summary>Sends a request. It can't be sent again before its answer has arrived.</summary>
     static Net.Result Ask(PROTOCOL_TYPE_AX id, string name, Action<BodyWriter> write)
     {
         if (MatchLink.Lock?.Invoke(id) != true) return Net.Result.Failed;

@@ -6,8 +6,8 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub.Match;
 
 /// <summary>
-/// Lets two clients play one match: each tells what the side that it drives decides, and replays what the other tells. No
-/// mode offers such matches yet, so nothing here runs in those that there are.
+/// Lets two clients play one match: each sends the decisions of the side that it controls and repeats those that it receives.
+/// No game mode offers such matches yet, so other matches never use this class.
 /// </summary>
 public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager.Sender
 {
@@ -21,7 +21,7 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
     Team defenseTeam => gameMgr.defenseTeam;
     static Vell.Mechanism.EventManager events => Engine.EVENT_MANAGER;
 
-    /// <summary>This client speaks for the side.</summary>
+    /// <summary>True if this client decides for the side.</summary>
     public bool isAttackControl => gameMgr.isNetworkGame && !attackTeam.IsRemote;
     public bool isDefenseControl => gameMgr.isNetworkGame && !defenseTeam.IsRemote;
 
@@ -29,7 +29,7 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
 
     bool IsIn(params ReadOnlySpan<GameStateType> states) => states.Contains(gameMgr.GetGameState());
 
-    /// <summary>A play that seemed to be over goes on.</summary>
+    /// <summary>Returns to the play if it seemed to be over but goes on.</summary>
     void BackToControl()
     {
         if (IsIn(GameStateType.ControlEnd)) Force(GameStateType.Control);
@@ -37,7 +37,7 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
 
     // --- What the other client has done
 
-    /// <summary>False for a message that isn't about a match of two clients.</summary>
+    /// <summary>Returns false if the message isn't about a match between two clients.</summary>
     public bool OnRecvMessageAx(PROTOCOL_TYPE_AX type, PacketRead reader)
     {
         switch (type)
@@ -83,7 +83,10 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
         }
     }
 
-    /// <summary>Moves of runners and fielders, which the engine reads itself. One that comes at a wrong time is dropped.</summary>
+    /// <summary>
+    /// Hands moves of runners and fielders to the play engine, which reads them itself. Moves that arrive at a wrong time are
+    /// dropped.
+    /// </summary>
     bool OnEnginePacket(PROTOCOL_TYPE_AX type, PacketRead reader)
     {
         var (kind, isAllowed) = type switch
@@ -146,7 +149,7 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
         events.OnSetup_ControlType(defenseTeam.isControl, defenseTeam.isAI, gameMgr.isAutoDefense, attackTeam.isControl, attackTeam.isAI, gameMgr.isAutoRunning);
     }
 
-    /// <summary>Who isn't there is played by the computer of the other client.</summary>
+    /// <summary>If a player is absent, the computer of the other client plays for him.</summary>
     void Drive(Team team, MatchPlayerStatus status, int faced)
     {
         team.controlType = status == MatchPlayerStatus.Play ? ControlType.Player : ControlType.AI;
@@ -154,7 +157,7 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
         else gameInfo.SetMainClient(false);
     }
 
-    /// <param name="team">The side of the client that stays.</param>
+    /// <param name="team">The side of the client that stays in the match.</param>
     void Follow(MatchPlayerStatus status, MatchPlayerStatus otherStatus, Team team, Team gone)
     {
         switch (status)
@@ -194,7 +197,7 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
         gameMgr.gameSound?.PlaySound(EffectSoundType.CallTime);
         Force(GameStateType.Pause);
 
-        // They only ever become fewer.
+        // The number of pauses that are left can only fall.
         static void SetPauses(Team team, int count) => team.pauseCount = Math.Max(0, count == team.pauseCount ? count : Math.Min(count, team.pauseCount - 1));
     }
 
@@ -297,7 +300,7 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
         pitch.carelessPitch = (CarelessPitchType)reader.ReadByte();
         pitch.pitchRelease = (PitchRelease)reader.ReadByte();
         gameInfo.SetHoldBase((BaseType)reader.ReadByte());
-        // Whoever decided on it keeps his mark.
+        // The mark for the pitch stays where it is, unless the computer on this machine is pitching.
         if (!defenseTeam.isAI || defenseTeam.isControl) pitch.indicatorPos = gameInfo.pitchPos;
         gameInfo.SetPitchInfo(pitch);
         if (reader.ReadBoolean()) gameInfo.SetHitResult(HitResult.Balls);
@@ -311,7 +314,7 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
         Force(GameStateType.Hold);
     }
 
-    /// <summary>Added to how a runner steals when he takes too great a lead.</summary>
+    /// <summary>Added to the number for a runner's steal if he takes too great a lead.</summary>
     const int OverLead = 10;
 
     void OnBunt(PacketRead reader)
@@ -491,7 +494,7 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
     }
 }
 
-/// <summary>A swing, and who fields the ball. Both clients have the same bytes for it.</summary>
+/// <summary>A swing, and who fields the ball. Both clients send and receive it in the same form.</summary>
 public struct SwingPacket
 {
     public HitInfo hit;

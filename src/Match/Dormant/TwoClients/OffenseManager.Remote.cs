@@ -6,12 +6,12 @@ public partial class OffenseManager
     public bool IsReplayRecording() => Info.OffenseControlType == MControlType.Replay_Recording;
     public bool IsMyClientControl() => Info.OffenseControlType is MControlType.AI or MControlType.Player or MControlType.Replay_Recording;
 
-    /// <summary>The other client drives this side. Never so in a match that a mode makes.</summary>
+    /// <summary>True if the other client controls this side. This never happens in the matches that game modes start.</summary>
     public bool IsRemote => !IsMyClientControl();
 
     public void SetRunnerState_Network(RunnerAI runner, RunnerStateEvent state, RunDirection runDirection)
     {
-        // So comes the hold of somebody who leads too far.
+        // The number that is sent if a runner holds his base with too great a lead.
         const int overLeadHold = (int)RunnerState.Hold + 10;
         if (RunnerUtility.GetCurrentBaseByDirection(runDirection) is var current and not MBaseType.None) runner.currentBase = current;
         if (RunnerUtility.GetTargetBaseByDirection(runDirection) is var target and not MBaseType.None) runner.SetTargetBase(target, true);

@@ -2,13 +2,15 @@ using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>Reads what the other client's engine has decided. A body that ends early changes nothing.</summary>
+/// <summary>Reads what the other client's engine has decided. Messages that end too early are ignored.</summary>
 public static class PacketHandler
 {
     const byte FirstRole = (byte)E_PLAYER_POSITION.ePP_BATTER;
-    /// <summary>What the second byte of a change to a base says when it isn't the way of a runner's state.</summary>
+    /// <summary>Values of the second byte in a change to a base. They mean a move or a motion; all smaller values mean a state.</summary>
     const byte Move = 50, Motion = 75;
-    /// <summary>Added to a move's base when the runner doesn't look where he runs, and for each move type.</summary>
+    /// <summary>
+    /// A move is sent as one number: its base, plus 10 for each move type, plus 100 if the runner doesn't look where he runs.
+    /// </summary>
     const int NoLook = 100, MoveTypes = 10;
 
     public static void OnReceive(MECHANISM_PACKET_TYPE type, PacketRead? reader)
@@ -52,7 +54,7 @@ public static class PacketHandler
         catch (EndOfStreamException e) { Platform.Base.Log.Error($"{name} Packet Exception : {e.Message}"); }
     }
 
-    // --- The same bodies on their way out
+    // --- Writing the same messages
 
     public static OChangeToBaseInfo Pack(ORunnerStateInfo info)
     {

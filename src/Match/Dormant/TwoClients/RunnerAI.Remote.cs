@@ -2,10 +2,10 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-/// <summary>What he tells the other client, and what he does when that one drives him.</summary>
+/// <summary>What a runner reports to the other client, and what he does if that client controls him.</summary>
 public partial class RunnerAI
 {
-    // --- To the other client: the state first, then the ways and motions that it has brought
+    // --- To the other client: first the state, then the moves and motions that belong to it
 
     public List<InfoBase> InfoPacketList { get; } = new(8);
 
@@ -17,7 +17,7 @@ public partial class RunnerAI
     void SendState(RStateInfo info) =>
         Engine.CALLBACK_MANAGER.OnSend_N_MATCH_ATTACKER_SET_STATE(new(playerRole, info.state, runState, info.enterTime, info.exitTime));
 
-    /// <param name="isSent">What he does before a pitch each client sees for itself.</param>
+    /// <param name="isSent">False before a pitch: both clients know by themselves what the runner does then.</param>
     void SendWith(RStateInfo state, bool isSent)
     {
         if (isSent)
@@ -61,7 +61,7 @@ public partial class RunnerAI
         BeginState(false);
     }
 
-    /// <summary>A state that is ordered for everybody.</summary>
+    /// <summary>Sets a state that the server has ordered for all runners.</summary>
     public void SetStateForce_Recv(RunnerState state)
     {
         if (move == null || runnerMotion == null) return;
@@ -84,7 +84,7 @@ public partial class RunnerAI
 
     public void SetMotionByNetwork(RunnerMotionEvent motion) => runnerMotion?.SetMotionByNetwork(motion);
 
-    /// <summary>He is at his base. Where he goes from there the other client says.</summary>
+    /// <summary>The runner has reached his base. The other client decides whether he runs on.</summary>
     void ArriveRemote()
     {
         Arrive();
@@ -129,7 +129,7 @@ public partial class RunnerMotion
 
 public static partial class RunnerUtility
 {
-    // None keeps the base that he has.
+    // None means that the runner keeps his base.
 
     public static MBaseType GetCurrentBaseByDirection(RunDirection direction) => direction switch
     {
@@ -146,7 +146,7 @@ public static partial class RunnerUtility
     };
 }
 
-/// <summary>Tells the kinds of records apart.</summary>
+/// <summary>The kind of a record.</summary>
 public enum RunnerInfoType { None = 0, State = 1, Move = 50, Motion = 75 }
 
 public partial class InfoBase

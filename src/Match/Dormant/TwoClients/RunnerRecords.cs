@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-// What a runner tells another client.
+// What a runner reports to the other client.
 
 public readonly record struct ORunnerStateInfo(E_PLAYER_POSITION runnerRole, RunnerState runnerState, RunDirection runDirection, float enterTime, float exitTime);
 
@@ -11,6 +11,6 @@ public readonly record struct ORunnerMoveInfo(
 
 public readonly record struct ORunnerMotionInfo(E_PLAYER_POSITION runnerRole, RMotionType motionType, float playTime, int param1, int param2);
 
-/// <summary>One shape for the three above, as the match sends them.</summary>
+/// <summary>The form in which the three records above are sent.</summary>
 public readonly record struct OChangeToBaseInfo(
     E_PLAYER_POSITION runnerRole, Vector3 runnerPos, byte runState, byte targetBase, byte pathStartBase, float eventTime, float endTime);

@@ -1,6 +1,6 @@
 namespace Ballclub.Match;
 
-/// <summary>An effect of a skill: only the server knows when it ends.</summary>
+/// <summary>An effect of a skill in a match between two clients. Only the server knows when it ends.</summary>
 public sealed class SkillNetEffectInfo(Player player, SkillEffectData row, SkillInfo skill, int index) : ISkillEffect
 {
     public Player player { get; } = player;

@@ -1,6 +1,6 @@
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>A throw and its catch, packed into one number.</summary>
+/// <summary>Properties of a throw and its catch, packed into one number.</summary>
 [Flags]
 public enum D_THROW_FLAG
 {
@@ -37,7 +37,7 @@ public partial class DThrowInfo
         (IsCatcherNotoutBlockThrow_L ? D_THROW_FLAG.THROW_NOT_OUT_BLOCK_L : 0) |
         (IsCatcherNotoutBlockThrow_R ? D_THROW_FLAG.THROW_NOT_OUT_BLOCK_R : 0);
 
-    /// <summary>Sets what the flags name and clears nothing.</summary>
+    /// <summary>Sets the properties that the flags contain. It never clears one.</summary>
     public void ParseFlag(D_THROW_FLAG flag)
     {
         IsToss |= flag.HasFlag(D_THROW_FLAG.THROW_IS_TOSS);
@@ -62,7 +62,7 @@ public partial class DThrowCatchInfo
         (DEFENSE_DIRECTION.Back_ForeHand, D_THROW_FLAG.THROW_CATCH_DETAIL_DIR_BACK_FOREHAND), (DEFENSE_DIRECTION.Back_BackHand, D_THROW_FLAG.THROW_CATCH_DETAIL_DIR_BACK_BACKHAND),
     ];
 
-    /// <summary>The flags of a throw together with those of its receive.</summary>
+    /// <summary>Adds the flags of this catch to those of its throw.</summary>
     public D_THROW_FLAG GetFlags(D_THROW_FLAG throwFlags)
     {
         if (IsTagNeed) throwFlags |= D_THROW_FLAG.THROW_CATCH_TAG_NEED;
@@ -73,7 +73,7 @@ public partial class DThrowCatchInfo
         return throwFlags;
     }
 
-    /// <summary>Takes what the flags name; what they don't stays.</summary>
+    /// <summary>Sets the properties that the flags contain and leaves all others as they are.</summary>
     public void ParseFlag(D_THROW_FLAG flag)
     {
         IsTagNeed |= flag.HasFlag(D_THROW_FLAG.THROW_CATCH_TAG_NEED);
@@ -84,7 +84,7 @@ public partial class DThrowCatchInfo
         DetailDir = First(DetailSides, flag, DetailDir);
     }
 
-    /// <summary>The six kinds of a close play at home have a bit each, one after the other.</summary>
+    /// <summary>Each of the six kinds of close plays at home has its own bit. These bits follow each other.</summary>
     static D_THROW_FLAG BangBangFlag(HOME_BASE_TAG_TYPE type) => (D_THROW_FLAG)((int)D_THROW_FLAG.THROW_CATCH_BANGBANG_SHORT_1 << (int)type - 1);
 
     static DEFENSE_DIRECTION First((DEFENSE_DIRECTION Side, D_THROW_FLAG Flag)[] sides, D_THROW_FLAG flags, DEFENSE_DIRECTION otherwise)

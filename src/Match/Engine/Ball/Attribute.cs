@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>What a stadium surface is to the ball.</summary>
+/// <summary>Kinds of surfaces that the ball can hit in a stadium.</summary>
 [Authored]
 public enum MeshAttribute
 {
@@ -23,7 +23,7 @@ public enum MeshAttribute
     Max,
 }
 
-/// <summary>Marks a stadium collider for the ball. One without it is air to it.</summary>
+/// <summary>Marks a stadium collider that stops the ball. The ball flies through colliders without this component.</summary>
 [Authored("what a collider is to the ball")]
 public sealed class Attribute : Component
 {

@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>The ball as it is seen. Where it is drawn looks for the shown one.</summary>
+/// <summary>The visible ball. The renderer draws the one in <see cref="Shown"/>.</summary>
 [Authored("the ball, with its trail, shadow and landing mark as children")]
 public sealed class BallBody : Component, IBallSpin
 {
@@ -27,18 +27,21 @@ public sealed class BallBody : Component, IBallSpin
     }
 }
 
-/// <summary>Remembers the last places of the ball, one for each tick: in a slow picture the streak is no longer than else.</summary>
+/// <summary>
+/// Remembers the last positions of the ball, one for each tick instead of each frame, so that the streak has the
+/// same length at any frame rate.
+/// </summary>
 [Authored("the streak behind the ball")]
 public sealed class BallTrail : Component, IBallTrail, ILate
 {
-    /// <summary>A step longer than this is no flight: the ball was put somewhere else.</summary>
+    /// <summary>If the ball moves more metres than this between two frames, it was put somewhere else, and a new streak begins.</summary>
     const float LongestStep = 8;
 
     readonly Vector3[] places = new Vector3[24];
     int count;
     long seen;
 
-    /// <summary>The latest first.</summary>
+    /// <summary>The last positions of the ball, the newest first.</summary>
     public ReadOnlySpan<Vector3> Places => places.AsSpan(0, count);
 
     public void Clear() => count = 0;
@@ -52,7 +55,7 @@ public sealed class BallTrail : Component, IBallTrail, ILate
         seen = Time.Ticks;
         if (count > 0 && now == before)
         {
-            // It lies somewhere: the streak runs in after it. In a paused match it stays.
+            // The ball has stopped, so the end of the streak catches up with it. In a paused match the streak stays as it is.
             if (count > 1 && Object.Parent?.Get<BallPhysics>() is { IsActive: false }) count = Math.Max(count - ticks, 1);
             return;
         }

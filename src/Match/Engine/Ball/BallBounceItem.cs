@@ -28,18 +28,24 @@ public sealed partial class BallBounceItem : BallItemBase
     public Vector3 HomeRun_Pos;
     public float Over_HomeRunChecker_Time;
     public float Gravity;
-    /// <summary>What a thrown ball loses of its horizontal speed in a second; -1 for all others.</summary>
+    /// <summary>The horizontal speed that a thrown ball loses in each second; -1 for all other balls.</summary>
     public float AirResist_Decrease_ThrowBall;
-    /// <summary>What is kept of the horizontal speed after 0.0001 s; -1 where the loss of a throw holds.</summary>
+    /// <summary>
+    /// The part of the horizontal speed that is left after 0.0001 s; -1 for throws, which use
+    /// <see cref="AirResist_Decrease_ThrowBall"/>.
+    /// </summary>
     public float AirResist_Decrease_Per10000Sec;
-    /// <summary>The time of the free flight down to the ground, whatever stands in its way.</summary>
+    /// <summary>Seconds until the ball would reach the ground if nothing stood in its way.</summary>
     public float GroundImpactTime;
 
-    /// <summary>A sliced ball turns from its launch angle towards another one, from a part of its way on.</summary>
+    /// <summary>
+    /// A sliced ball turns from its launch angle to <see cref="SliceAngle"/>. It begins to turn after the part
+    /// <see cref="SliceStartPoint"/> of its flight.
+    /// </summary>
     public bool IsSlice;
     public float SliceBaseAngle, SliceAngle, SliceStartPoint;
 
-    // How far the ball is from its start, each tenth of a second: the way back from a distance to a time.
+    // The distance from the start for each tenth of a second, to find the time at which the ball has covered a distance.
     readonly List<float> DistanceList = new(LongestFlight), DistanceTimeList = new(LongestFlight);
     const int LongestFlight = 96;
 
@@ -68,7 +74,7 @@ public sealed partial class BallBounceItem : BallItemBase
         BoundIdx = bounceIdx;
         Gravity = isThrowBall && bounceIdx == 0 ? cfGravity_ThrowBall : cfGravity;
         Max_Height_Time = CalcMaxY(out _);
-        // Into locals: the height of a position depends on the end that stands in the fields.
+        // Uses local variables because CalcPosition reads ImpactPos, which mustn't change before the result is known.
         bool falls = CalcGroundImpactPos(out float time, out var ground);
         (ImpactTime, ImpactPos) = (time, ground);
         if (!falls)
@@ -97,7 +103,7 @@ public sealed partial class BallBounceItem : BallItemBase
         ImpactMesh = contact.Surface;
         IsFenceCollision = contact.Surface != MeshAttribute.MD_Mound;
         CalcReflectDir(BoundIdx, contact.Direction, contact.Normal, false, out ImpactLHDegree, out ImpactLRDegree, out Impact_Out_Vector);
-        // A hair before the wall, so that the next segment doesn't begin inside it.
+        // The segment ends 0.01 s before the wall, so that the next one doesn't begin inside it.
         float time = contact.Time - 0.01f;
         ImpactTime = contact.Time;
         if (!(time >= 0 && float.IsFinite(time))) return;
@@ -121,7 +127,7 @@ public sealed partial class BallBounceItem : BallItemBase
     {
         var offset = Vector3.Transform(LocalOffset(time), IsSlice && CalcSlice(time, out var slice) ? slice : Rotate);
         var position = StartPos + offset;
-        // On the way down it never sinks below its end, whatever the last tenths of the formula say.
+        // On its way down, the ball never gets lower than the end of the segment, even where the formula says so.
         if (time > Max_Height_Time) position.Y = MathF.Max(position.Y, ImpactPos.Y);
         return position;
     }
@@ -135,15 +141,18 @@ public sealed partial class BallBounceItem : BallItemBase
         float up = Velocity * sin * time - 0.5f * Gravity * time * time;
         float speed = Velocity * cos;
         if (!IsAirResist) return new Vector3(0, up, speed * time);
-        // The way is that of the mean of the first and the present speed. The power reaches 50,000 in five seconds:
-        // single precision would be off by a metre on a long fly.
+        // The distance is that of the mean of the first and the present speed. The exponent reaches 50,000 after five seconds: single
+        // precision would be off by a metre on a long fly.
         float now = AirResist_Decrease_ThrowBall > 0
             ? MathF.Max(speed - AirResist_Decrease_ThrowBall * time, 0)
             : (float)(speed * Math.Pow(AirResist_Decrease_Per10000Sec, time / 0.0001));
         return new Vector3(0, up, (speed + now) / 2 * time);
     }
 
-    /// <summary>The turn of a sliced ball: it grows with the square of the way done and is whole at the ground.</summary>
+    /// <summary>
+    /// The direction of a sliced ball. The angle grows with the square of the time and is complete
+    /// when the ball reaches the ground.
+    /// </summary>
     public bool CalcSlice(float time, out Quaternion turn)
     {
         turn = Quaternion.Identity;
@@ -164,7 +173,7 @@ public sealed partial class BallBounceItem : BallItemBase
         return time;
     }
 
-    /// <summary>The start height counts twice here; whoever compares heights with it expects that.</summary>
+    /// <summary>The height of the start is added twice here. The values with which callers compare it allow for that.</summary>
     public float GetMaxY() => CalcPosition(MathF.Abs(Max_Height_Time)).Y + StartPos.Y;
 
     bool CalcGroundImpactPos(out float time, out Vector3 position)
@@ -259,8 +268,9 @@ public sealed partial class BallBounceItem : BallItemBase
     readonly record struct Contact(float Time, Vector3 Point, Vector3 Direction, Vector3 Normal, MeshAttribute Surface, int TargetID);
 
     /// <summary>
-    /// The first thing on these layers in the ball's way. Coarse rays find the step, fine ones the moment. Things
-    /// without a surface kind don't exist for the ball, but a ray that meets one ends there.
+    /// Finds the first object on these layers in the ball's way. Long rays find the step in which it is hit, short
+    /// ones the moment. Objects without an Attribute don't stop the ball, but they hide whatever is behind them, since
+    /// a ray ends at the first object.
     /// </summary>
     bool CollisionCheck(int mask, float detailStep, float horizon, out Contact contact)
     {
@@ -278,8 +288,8 @@ public sealed partial class BallBounceItem : BallItemBase
     }
 
     /// <summary>
-    /// Rays don't see what is nearer than a tenth of a millimetre. Each one begins a little within the one before it, or a
-    /// ball in a thousand would slip through a wall where two of them meet.
+    /// A ray doesn't hit anything that is closer to its start than a tenth of a millimetre. So each ray begins a little before the
+    /// end of the previous one; otherwise one ball in a thousand would pass through a wall where two rays meet.
     /// </summary>
     static Vector3 Before(Vector3 from, Vector3 to) => from - (to - from).Unit() * 0.001f;
 

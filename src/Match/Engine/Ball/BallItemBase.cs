@@ -4,12 +4,13 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub;
 
 /// <summary>
-/// One piece of a ball's way, given as a formula of the time since its start. Built at launch, only read afterwards.
-/// Angles are degrees: <see cref="LRDegree"/> turns +z towards +x, <see cref="LHDegree"/> rises from the ground.
+/// One segment of a ball's way: its position is a formula of the time since the start of the segment. Segments are calculated at
+/// the launch and don't change afterwards. Angles are degrees: <see cref="LRDegree"/> turns +z towards +x,
+/// <see cref="LHDegree"/> rises from the ground.
 /// </summary>
 public abstract class BallItemBase
 {
-    /// <summary>Belongs to the present flight. Readers ask this first.</summary>
+    /// <summary>Whether the present flight uses this segment. If not, its other values mean nothing.</summary>
     public bool IsUse;
     public float StartTime, EndTime;
     public Vector3 StartPos;
@@ -22,7 +23,7 @@ public abstract class BallItemBase
     public float LRDegree, LHDegree;
     /// <summary>A rolling ball met a stadium object.</summary>
     public bool IsImpact;
-    /// <summary>The angles at which the ball leaves its end contact: the next segment starts with them.</summary>
+    /// <summary>The angles at which the ball bounces off at the end of this segment. The next segment starts with them.</summary>
     public float ImpactLRDegree, ImpactLHDegree;
     public Vector3 ImpactPos;
     /// <summary>Time from the start to the end contact.</summary>
@@ -42,10 +43,10 @@ public abstract class BallItemBase
         ImpactMesh = MeshAttribute.NN_Normal;
     }
 
-    /// <summary>World position so many seconds after the start.</summary>
+    /// <summary>The position in the world, a number of seconds after the start of the segment.</summary>
     public abstract Vector3 CalcPosition(float time);
 
-    /// <summary>The time at which the ball has gone so far.</summary>
+    /// <summary>The time at which the ball has covered a distance.</summary>
     public abstract float Calc_Distance_Time(float distance);
 
     /// <summary>How far the ball goes in this segment.</summary>

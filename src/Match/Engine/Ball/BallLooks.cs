@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-// What the ball looks like is drawn elsewhere; the rules only switch it.
+// The play engine doesn't draw the ball. It only switches parts of its appearance on and off through these interfaces.
 
 public interface IBallSpin { void Spin(bool on); }
 

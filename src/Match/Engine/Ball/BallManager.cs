@@ -8,7 +8,9 @@ public enum BallType { PitchBall, ThrowBall, HitBall, CatchBall, DirectionThrowB
 /// <summary>The one ball of a match: its object, what it is doing, and how it is launched.</summary>
 public sealed partial class BallManager
 {
-    /// <summary>A launch that can't be built is tried this often, one degree higher each time.</summary>
+    /// <summary>
+    /// If no flight can be calculated for a launch, it is tried again up to this many times, one degree higher each time.
+    /// </summary>
     const int MostTries = 90;
     const float PitchHeight = 0.8f;
 
@@ -25,11 +27,11 @@ public sealed partial class BallManager
     public Spline? splineBall { get; private set; }
     /// <summary>Where the pitch crosses the plane of the plate.</summary>
     public Vector2 splineZeroPos { get; private set; }
-    /// <summary>How much of its way the pitch has done, and for how long it flies.</summary>
+    /// <summary>The part of its way that the pitch has covered, and the seconds for which it has flown.</summary>
     public float pitchRatio { get; private set; }
     public float pitchTiming { get; private set; }
     public float throwDistance { get; private set; }
-    /// <summary>When a thrown ball vanishes; -1 is never.</summary>
+    /// <summary>Seconds after which a thrown ball disappears; -1 for never.</summary>
     public float DestroyTime { get; private set; } = -1;
     public SceneObject? catchPlayerTransform { get; private set; }
 
@@ -56,7 +58,7 @@ public sealed partial class BallManager
 
     public void SetReportCallBack(BallReportCallBack? callback) => ballPhysics?.SetReportFunction(callback);
 
-    /// <summary>Each drawn frame: the mark below the ball, until it comes down.</summary>
+    /// <summary>Called for each drawn frame. Moves the mark below the ball until the ball comes down.</summary>
     public void Update()
     {
         if (ballPhysics is not { } flight) return;
@@ -67,7 +69,7 @@ public sealed partial class BallManager
         }
     }
 
-    /// <summary>The ball is dead, though it may still be up: the mark below it would lie in the next view.</summary>
+    /// <summary>For a dead ball that may still be in the air: its mark would otherwise lie on the ground in the next scene.</summary>
     public void HideBallIndicator()
     {
         if (ballIndicator != null) ballIndicator.Active = false;
@@ -81,7 +83,7 @@ public sealed partial class BallManager
         ballIndicator.Position = ball with { Y = 5 };
     }
 
-    /// <summary>Each tick, before anybody looks at the ball.</summary>
+    /// <summary>Called in each tick, before anything reads the position of the ball.</summary>
     public void FixedUpdate(float deltaTime)
     {
         if (ballPhysics is not { } flight) return;
@@ -117,7 +119,7 @@ public sealed partial class BallManager
         if (type == BallType.CatchBall) ballPhysics?.Initialize();
     }
 
-    /// <summary>Into a hand or glove; without one back to where the ball lives in the scene.</summary>
+    /// <summary>Puts the ball into a hand or glove, or without one back to its own place in the scene.</summary>
     public void SetParent(SceneObject? parent)
     {
         if (ballObject == null) return;
@@ -149,7 +151,7 @@ public sealed partial class BallManager
 
     public Vector3 GetBallPos() => ballObject?.Position ?? Vector3.Zero;
 
-    /// <summary>The ball is in a hand; the camera stays with whoever has it.</summary>
+    /// <summary>Puts the ball into a hand or glove, and points the camera at whoever has it.</summary>
     public void CatchTheBall(SceneObject holder, SceneObject? catcher)
     {
         SetBallType(BallType.CatchBall, holder);
@@ -159,7 +161,7 @@ public sealed partial class BallManager
 
     // --- Launches
 
-    /// <summary>A batted or loose ball. Its type is set by <see cref="OnHit"/> or <see cref="OnLooseBall"/>.</summary>
+    /// <summary>Launches a batted or loose ball. Its type has been set by <see cref="OnHit"/> or <see cref="OnLooseBall"/>.</summary>
     public bool MakeHitBall(Vector3 point, float LH, float LR, float hitForce, bool slice = false, float sliceAngle = 0, float slicePoint = 0)
     {
         if (ballPhysics is not { } flight) return false;
@@ -173,7 +175,7 @@ public sealed partial class BallManager
         return flies;
     }
 
-    /// <summary>A throw along a direction; the force is mass times speed.</summary>
+    /// <summary>Throws the ball in a direction; the force is mass times speed.</summary>
     public bool MakeThrowBall(Vector3 point, Vector3 direction, float LH, float force, bool airResist) =>
         Throw(BallType.ThrowBall, point, direction, LH, force, airResist);
 
@@ -192,7 +194,9 @@ public sealed partial class BallManager
         return Launch(flight, point, LH, force, converted: true, isThrowBall: true);
     }
 
-    /// <summary>A ball beaten straight into the ground has no flight: it is tried again a little higher.</summary>
+    /// <summary>
+    /// No flight can be calculated for a ball that is hit straight into the ground, so it is tried again a little higher.
+    /// </summary>
     static bool Launch(BallPhysics flight, Vector3 point, float LH, float force, bool converted, bool isThrowBall)
     {
         flight.Mass = BallPhysicsUtil.cfBallMass;
@@ -209,7 +213,10 @@ public sealed partial class BallManager
 
     // --- Pitches
 
-    /// <summary>The curve of a pitch from the hand to the aimed point; the ratio is its speed between slowest and fastest.</summary>
+    /// <summary>
+    /// The curve of a pitch from the hand to the point where it is aimed. The ratio is its speed: 0 for the slowest pitch
+    /// of this kind, 1 for the fastest.
+    /// </summary>
     public Spline? BuildSplinePoint(BallData ballData, float ratio, Vector3 begin, Vector3 end, bool isAI)
     {
         SetBallType(BallType.PitchBall);
@@ -219,7 +226,7 @@ public sealed partial class BallManager
         return spline;
     }
 
-    /// <summary>The same curve for a preview. It takes the place of the pitch that is under way.</summary>
+    /// <summary>The same curve for a preview. It replaces the curve of a pitch that is under way.</summary>
     public Spline? BuildSplinePoint_Sample(BallData ballData, float ratio, Vector3 begin, Vector3 end)
     {
         if (splineBall == null) return null;
@@ -239,7 +246,7 @@ public sealed partial class BallManager
         spline.SetRatio(ratio);
         spline.SetApplyRotate(true);
 
-        // First as if thrown from the middle; what it then misses the hand by moves it there.
+        // First the pitch starts from the middle. The distance by which it then misses the hand shows where it has to start.
         Aim(new Vector3(0, 0, begin.Z));
         var off = begin - spline.FindPosition(0);
         Aim(new Vector3(off.X, off.Y, begin.Z + off.Z));
@@ -255,7 +262,9 @@ public sealed partial class BallManager
         }
     }
 
-    /// <summary>The part of its way after which a pitch is so many metres before the plate; all of it when it doesn't get there.</summary>
+    /// <summary>
+    /// The part of its way after which a pitch is <paramref name="z"/> metres in front of the plate, or 1 if it doesn't get there.
+    /// </summary>
     public float PartTo(float z)
     {
         float before = 0, beyond = 1;
@@ -268,7 +277,9 @@ public sealed partial class BallManager
         return beyond;
     }
 
-    /// <summary>Where the pitch is after a part of its way. One that comes down behind the plate skids on.</summary>
+    /// <summary>
+    /// The position of the pitch after a part of its way. A pitch that would go below the ground slides along it instead.
+    /// </summary>
     public Vector3 PitchAt(float part)
     {
         var place = splineBall!.FindPosition(part);

@@ -19,13 +19,13 @@ public enum ObjectReportType
 public delegate void BallReportCallBack(ObjectReportType type);
 
 /// <summary>
-/// The flight of the match ball. <see cref="AddForce"/> works out the whole way at once: up to ten flights from
-/// contact to contact, then up to three rolls. From then on every question about the ball is a formula of the time.
+/// The flight of the match ball. <see cref="AddForce"/> calculates the whole way at once: up to ten flights from contact to
+/// contact, then up to three rolls. Afterwards the position of the ball at any time is a formula.
 /// </summary>
 [Authored("the flight of the match ball")]
 public sealed class BallPhysics : Component
 {
-    /// <summary>What a ball keeps of its force at a wall or net.</summary>
+    /// <summary>The part of its force that a ball keeps when it hits a wall or net.</summary>
     const float FenceShare = 0.65f;
 
     public float Min_Power_On_Bound = 1, Max_Power_On_Bound = 1, Bound_Curve_Steepness = 1;
@@ -43,16 +43,18 @@ public sealed class BallPhysics : Component
     public float Force;
     public Quaternion Rotate = Quaternion.Identity;
     public bool Slice;
-    /// <summary>How far a sliced ball turns away from the middle of the field, and from which part of its way on.</summary>
+    /// <summary>
+    /// By how many degrees a sliced ball turns away from the middle of the field, and after which part of its way it begins to.
+    /// </summary>
     public float SliceAngle, SlicePoint;
 
     // --- The flight
     public bool IsActive;
     /// <summary>Duration of the whole flight.</summary>
     public float LiveTime;
-    /// <summary>Seconds since the launch, up to the end.</summary>
+    /// <summary>Seconds since the launch. It stops when the flight ends.</summary>
     public float ActionTime;
-    /// <summary>Seconds since the launch, counting on.</summary>
+    /// <summary>Seconds since the launch. It goes on after the end of the flight.</summary>
     public float Current_Alive_Time;
     public bool IsImpacted, IsReportHomerun, IsInfieldFlyJudge;
     /// <summary>Force and time of the last fence contact; the time is -1 when there was none.</summary>
@@ -93,7 +95,7 @@ public sealed class BallPhysics : Component
 
     // --- Building the flight
 
-    /// <summary>Where the next segment begins, and with what.</summary>
+    /// <summary>The values with which the next segment begins.</summary>
     struct Course
     {
         public float LR, LH, Force;
@@ -129,7 +131,7 @@ public sealed class BallPhysics : Component
     bool BuildBounces(ref Course course, bool isThrowBall, out bool rolls)
     {
         rolls = true;
-        // What an earlier try left behind the last segment of this one must not count.
+        // An earlier try may have used more segments than this one will.
         foreach (var item in BallBounce_Array) item.Initialize();
         for (int i = 0; i < cfBallImpactCount; i++)
         {
@@ -189,7 +191,7 @@ public sealed class BallPhysics : Component
         }
         else
         {
-            // A ball that comes in flat keeps more than one that drops.
+            // A ball that comes in at a flat angle keeps more of its force than one that drops from above.
             float flat = (Vector3.Dot(item.Impact_In_Vector, item.Impact_Out_Vector) + 1) / 2;
             share = Maths.Lerp(Min_Power_On_Bound, Max_Power_On_Bound, MathF.Tan(flat * Bound_Curve_Steepness) / MathF.Tan(Bound_Curve_Steepness) * 1.03f);
         }
@@ -221,7 +223,10 @@ public sealed class BallPhysics : Component
         }
     }
 
-    /// <summary>What can only be said of the whole flight: a foul is no home run, a fair ball may leave the field later.</summary>
+    /// <summary>
+    /// Decides what depends on the whole flight: a foul is never a home run, and a fair ball may still
+    /// leave the field after a bounce.
+    /// </summary>
     void JudgeFlight()
     {
         var first = BallBounce_Array[0];
@@ -256,7 +261,7 @@ public sealed class BallPhysics : Component
 
     // --- The clock
 
-    /// <summary>Moves the ball on and reports what happened, each thing once.</summary>
+    /// <summary>Moves the ball, and reports each event once.</summary>
     public void UpdatePosition(float deltaTime)
     {
         Current_Alive_Time += deltaTime;
@@ -269,7 +274,7 @@ public sealed class BallPhysics : Component
             CheckHomeRun(ActionTime);
             return;
         }
-        // A home run in the last tick comes alone; the end follows in the next one.
+        // If a ball becomes a home run in its last tick, only that is reported now, and the end of the flight in the next tick.
         if (CheckHomeRun(ActionTime)) return;
         CheckZeroImpact(ActionTime);
         IsActive = false;
@@ -314,7 +319,7 @@ public sealed class BallPhysics : Component
 
     public Vector3 GetPosition() => GetPosition(ActionTime);
 
-    /// <summary>Where the ball is at a time of its flight; after the end it rests.</summary>
+    /// <summary>The position of the ball at a time of its flight. After the end it stays where it is.</summary>
     public Vector3 GetPosition(float time)
     {
         if (SegmentAt(time) is { } item) return item.CalcPosition(time - item.StartTime);
@@ -337,7 +342,7 @@ public sealed class BallPhysics : Component
     public Vector3 GetImpactPosition(int index) => BallBounce_Array[index].ImpactPos;
     public float GetImpactTime(int index) => BallBounce_Array[index].EndTime;
 
-    /// <summary>Whether the ball is in the air then, and in which of its flights.</summary>
+    /// <summary>Whether the ball is in the air at that time, and in which of its flights.</summary>
     public bool IsBounce(float time, out int index)
     {
         for (index = 0; index < cfBallImpactCount; index++)
@@ -369,7 +374,7 @@ public sealed class BallPhysics : Component
 
     public Vector3 GetFenceImpactPos() => GetPosition(FenceImpactTime);
 
-    /// <summary>When the ball has gone so far over the ground; 0 when it never does.</summary>
+    /// <summary>The time at which the ball has covered a distance over the ground; 0 if it never does.</summary>
     public float Calc_Distance_Time(float distance)
     {
         if (distance < 0) return 0;

@@ -4,18 +4,17 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-/// <summary>The fixed numbers of the ball, and small geometry that all who follow it share.</summary>
+/// <summary>Constants of the ball, and the geometry that is needed to follow it.</summary>
 public static partial class BallPhysicsUtil
 {
     public const float cfRadian = 0.017453292f;
     public const float cfRad2Angle = 57.29578f;
     public const float cfGravity = 9.81f;
-    /// <summary>A throw's first flight is flatter: it falls with half the weight.</summary>
+    /// <summary>Half the real gravity. It makes the first flight of a throw flatter.</summary>
     public const float cfGravity_ThrowBall = 4.905f;
     public const float cfBallMass = 0.145f;
-    /// <summary>So many units of batting force ...</summary>
+    /// <summary>This many units of a bat's force are <see cref="cfUnitConvertForce"/> units of the ball's force.</summary>
     public const float cfUnitForce = 160;
-    /// <summary>... are so many of the model.</summary>
     public const float cfUnitConvertForce = 2.71f;
     /// <summary>Height of the ball's middle when it touches the ground.</summary>
     public const float cfBallImpactY = 0.02f;
@@ -23,7 +22,7 @@ public static partial class BallPhysicsUtil
     /// <summary>Flights of one launch: the first and its bounces.</summary>
     public const int cfBallImpactCount = 10;
     public const int cfBallRollCount = 3;
-    /// <summary>What a rolling ball keeps after a wall, and after a fence or net.</summary>
+    /// <summary>The part of its force that a rolling ball keeps when it hits a wall, and when it hits a fence or net.</summary>
     public const float cfRollingNormal = 0.85f, cfRollingFence = 0.55f;
 
     public static readonly int LayerFloor = CalculateUtility.MakeLayer(GameObjectLayer.Floor);
@@ -33,7 +32,7 @@ public static partial class BallPhysicsUtil
     public static float ConvertForce(float force) => force * cfUnitConvertForce / cfUnitForce;
     public static float RevertForce(float force) => force * cfUnitForce / cfUnitConvertForce;
 
-    /// <summary>The later moment at which a launched ball is at a height; not a number when it never gets there.</summary>
+    /// <summary>The last moment at which a launched ball is at a height; NaN if it never gets there.</summary>
     public static float CalcImpactTime(float gravity, float velocity, float lhDegree, float startY, float targetY)
     {
         float rise = velocity * MathF.Sin(lhDegree * cfRadian);
@@ -44,7 +43,8 @@ public static partial class BallPhysicsUtil
     public static float TriangleXDist(Vector3 from, Vector3 to) => new Vector2(to.X - from.X, to.Z - from.Z).Length();
 
     /// <summary>
-    /// How a ball leaves a surface. On the ground a bounce is flatter than a mirror would make it, more so the first.
+    /// The direction in which a ball bounces off a surface. On the ground it is flatter than an exact reflection,
+    /// most of all at the first bounce.
     /// </summary>
     public static void CalcReflectDir(int bounceIdx, Vector3 direction, Vector3 normal, bool ground, out float lhDegree, out float lrDegree, out Vector3 away)
     {
@@ -65,7 +65,7 @@ public static partial class BallPhysicsUtil
         lrDegree = MathF.Atan2(away.X, away.Z) * cfRad2Angle;
     }
 
-    /// <summary>How many degrees a batted ball curves: more when pulled, high and hard, as the table has it.</summary>
+    /// <summary>How many degrees a batted ball curves. By the table, it is more for balls that are pulled, high or hard.</summary>
     public static float CalculateHitBallSliceValue(float lh, float lr, float hitForce, bool isLeftBatter)
     {
         float high = Between(lh, SliceBattedBallData.BATTING_LH_ANGLE_MAX, SliceBattedBallData.BATTING_LH_ANGLE_BASE, SliceBattedBallData.BATTING_LH_ANGLE_MIN,
@@ -90,7 +90,7 @@ public static partial class BallPhysicsUtil
         }
     }
 
-    /// <summary>From which part of its flight a batted ball curves: hard ones later.</summary>
+    /// <summary>The part of its flight after which a batted ball begins to curve. Hard ones begin later.</summary>
     public static float CalculateHitBallSliceTimeRate(float hitForce)
     {
         float max1 = Slice(SliceBattedBallData.BATTING_ANGLE_POINT1_MAX_SPEED), min1 = Slice(SliceBattedBallData.BATTING_ANGLE_POINT1_MIN_SPEED);

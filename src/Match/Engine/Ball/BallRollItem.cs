@@ -6,10 +6,10 @@ using static Ballclub.BallPhysicsUtil;
 
 namespace Ballclub;
 
-/// <summary>A ball that rolls out, until it stops or meets a stadium object.</summary>
+/// <summary>A segment in which the ball rolls, until it stops or hits a stadium object.</summary>
 public sealed partial class BallRollItem : BallItemBase
 {
-    /// <summary>Below 0: the roll slows down.</summary>
+    /// <summary>Below 0, since a rolling ball slows down.</summary>
     public float Accel;
 
     public BallRollItem() => Initialize();
@@ -53,15 +53,15 @@ public sealed partial class BallRollItem : BallItemBase
         ImpactLRDegree = Calc_Reflect_Angle(StartPos, stop, hit.Normal, ImpactMesh);
     }
 
-    /// <summary>The time to roll so far, and the speed that is left then.</summary>
+    /// <summary>The time in which the ball rolls a distance, and the speed that it has then.</summary>
     float CalcTimeFromDistance(float distance, out float speed)
     {
-        // Where it stops, rounding may leave less than nothing.
+        // At the point where the ball stops, the sum may be slightly below 0 because of rounding.
         speed = MathF.Sqrt(MathF.Max(0, Velocity * Velocity + 2 * Accel * distance));
         return (speed - Velocity) / Accel;
     }
 
-    /// <summary>A fence gives way: the ball leaves it closer to its normal than a mirror would send it.</summary>
+    /// <summary>A fence gives way, so a ball leaves it more directly than an exact reflection would.</summary>
     static float Calc_Reflect_Angle(Vector3 start, Vector3 end, Vector3 normal, MeshAttribute surface)
     {
         var away = Vector3.Reflect((end - start).Unit(), normal);
@@ -69,7 +69,9 @@ public sealed partial class BallRollItem : BallItemBase
         return MathF.Atan2(away.X, away.Z) * cfRad2Angle;
     }
 
-    /// <summary>Here a time of the whole flight, unlike that of a bounce.</summary>
+    /// <summary>
+    /// Counts from the launch, unlike the same method of <see cref="BallBounceItem"/>, which counts from the start of the segment.
+    /// </summary>
     public override float Calc_Distance_Time(float distance) => StartTime + CalcTimeFromDistance(distance, out _);
 
     public override float Calc_Impact_Distance() => Vector3.Distance(StartPos, ImpactPos);

@@ -16,7 +16,7 @@ public sealed partial class Spline
     public bool Initialize(int count, ReadOnlySpan<Vector3> points)
     {
         m_fRatio = 0;
-        // A pitch is built again and again with as many points.
+        // The array is kept, as the same pitch is calculated many times with the same number of points.
         if (m_OrigPoints.Length != count) m_OrigPoints = new Vector3[count];
         points[..count].CopyTo(m_OrigPoints);
         return true;
@@ -29,7 +29,7 @@ public sealed partial class Spline
 
     public static Vector3 tangent(Vector3 p1, Vector3 p2) => (p1 - p2) * 0.5f;
 
-    /// <summary>A point of the curve in its own space; parts outside 0 to 1 count as its ends.</summary>
+    /// <summary>A point of the curve, in its own coordinates. Parts below 0 and above 1 count as the ends.</summary>
     public Vector3 FindSplinePoint(float part)
     {
         if (!bInitialize) return Vector3.Zero;
@@ -45,8 +45,8 @@ public sealed partial class Spline
         var point = c * c * (1 + 2 * b) * p[a] + b * c * c * out0 + b * b * (3 - 2 * b) * p[a + 1] + b * b * (b - 1) * in1;
         if (a < last - 2)
         {
-            // Height and depth follow the parabola through three points, so that the ball falls and doesn't swing;
-            // sideways it stays on the softer curve.
+            // Height and depth follow a parabola through three points, so that the ball falls steadily and doesn't go up and down.
+            // Sideways it follows the softer curve.
             var d1 = p[a + 1] - p[a];
             var bend = p[a + 2] - p[a + 1] - d1;
             var fall = p[a] + b * d1 + 0.5f * b * (b - 1) * bend;

@@ -6,15 +6,15 @@ namespace Ballclub.Vell.Mechanism;
 
 public static partial class CalculateUtility
 {
-    /// <summary>A batter on his way is met before first base, not where he is now.</summary>
+    /// <summary>The batter is assumed to be here, shortly before first base, wherever he is at the moment.</summary>
     static readonly Vector3 BatterBeforeFirst = new(18, 0, 16);
 
     public static float CalcDistance_Runner2Base(E_PLAYER_POSITION role, MBaseType target) =>
         Engine.GetRunner(role) is { } runner ? Vector3.Distance(runner.GetPosition(), GetBasePos(target)) : 0;
 
     /// <summary>
-    /// Where a fielder who covers a base puts his feet: on the side of the ball, or behind the bag when a runner needs
-    /// that side. The answer says whether it is the first.
+    /// Where a fielder who covers a base puts his feet: on the side of the ball, or behind the base if a runner needs that side.
+    /// <paramref name="originalFeet"/> is true for the side of the ball.
     /// </summary>
     public static Vector3 CalcFeetAdjustBaseCoverPos(MBaseType baseType, Vector3 targetPlayerPos, bool isLeftHand, out bool originalFeet)
     {

@@ -4,9 +4,8 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>
-/// Geometry on the ground. Two senses of turning live side by side: <see cref="GetAngle"/> and
-/// <see cref="AngleToXZNormal"/> count from +z towards +x, <see cref="GetAngleXZ"/> and
-/// <see cref="RotateVectorToAngle"/> the other way round.
+/// Geometry on the ground. Angles are counted in two ways: <see cref="GetAngle"/> and <see cref="AngleToXZNormal"/> count from +z
+/// towards +x, <see cref="GetAngleXZ"/> and <see cref="RotateVectorToAngle"/> the other way round.
 /// </summary>
 public static partial class CalculateUtility
 {
@@ -46,7 +45,7 @@ public static partial class CalculateUtility
         return new Vector3(sin, 0, cos);
     }
 
-    /// <summary>How far a point lies off straightaway centre, seen from where the ball was hit.</summary>
+    /// <summary>The angle between a point and straightaway centre, seen from where the ball was hit.</summary>
     public static float GetHitBallAngle(Vector3 v3pos)
     {
         var hit = Engine.INFO_CONTAINER.hitPos;
@@ -55,7 +54,10 @@ public static partial class CalculateUtility
 
     // --- Offsets
 
-    /// <summary>Adds an offset that is given as seen along <paramref name="baseFront"/>, turned to look along <paramref name="baseVector"/>.</summary>
+    /// <summary>
+    /// Adds an offset to a position. The offset is given for somebody who looks along <paramref name="baseFront"/>, and is turned
+    /// to fit <paramref name="baseVector"/>.
+    /// </summary>
     public static Vector3 CalcAdjustXZPosition(Vector3 baseFront, Vector3 baseVector, Vector3 pos, float adjustX, float adjustZ) =>
         pos + RotateVectorToAngle(new Vector3(adjustX, 0, adjustZ), GetAngleXZ(baseFront, baseVector));
 
@@ -64,19 +66,22 @@ public static partial class CalculateUtility
 
     public static Vector3 CalcAdjustXZPosition(Vector3 pos, float adjustX, float adjustZ) => CalcAdjustXZPosition(pos, pos, adjustX, adjustZ);
 
-    /// <summary>The catcher in front of the plate looks back at it, so his sides change.</summary>
+    /// <summary>
+    /// A catcher who has come out in front of the plate looks out to the field, not home like the other fielders, so
+    /// his left and right are swapped.
+    /// </summary>
     public static Vector3 CalcAdjustXZPosition(Vector3 pos, float adjustX, float adjustZ, E_PLAYER_POSITION role) =>
         CalcAdjustXZPosition(pos, role == E_PLAYER_POSITION.ePP_C && pos.Z > 0 ? -adjustX : adjustX, adjustZ);
 
-    /// <summary>A point some way ahead, turned to the left of the straight line: a runner's path bends through it.</summary>
+    /// <summary>A point some way ahead, to the left of the straight line. A runner's path bends through it.</summary>
     public static Vector3 CalcCurveMarkPoint(Vector3 startPos, Vector3 endPos, float angle, float dist) =>
         startPos with { Y = 0 } + AngleToXZNormal(GetAngle(startPos, endPos) - angle) * dist;
 
     // --- Where a ball passes a fielder
 
     /// <summary>
-    /// The way from home along a ball's direction to the point beside a fielder. A fielder behind the plate counts as
-    /// if he stood before it.
+    /// The distance from home, along a ball's direction, to the point beside a fielder. A fielder behind the plate counts
+    /// as if he stood in front of it.
     /// </summary>
     static float AlongBall(Vector2 player, Vector2 ball)
     {
@@ -96,7 +101,7 @@ public static partial class CalculateUtility
         return true;
     }
 
-    /// <summary>How far a point is off a line that runs outward from home plate.</summary>
+    /// <summary>The distance between a point and a line that runs outward from home plate.</summary>
     public static float DistanceBetweenPointAndLine(Vector3 pointVector, Vector3 lineVectorStart, Vector3 lineVectorEnd)
     {
         float along = AlongBall(Flat(pointVector), Flat(lineVectorEnd)), start = lineVectorStart.Length();
@@ -113,12 +118,12 @@ public static partial class CalculateUtility
         return mask;
     }
 
-    /// <summary>The ground direction halfway between two facings, on the left or on the right side.</summary>
+    /// <summary>The horizontal direction halfway between two facings, on the left or on the right side as seen from the end.</summary>
     public static Vector3 CalcMidRotPosition(bool bLeft, Quaternion qStart, Quaternion qEnd)
     {
         float start = Half(Turn.ToEuler(qStart).Y), end = Half(Turn.ToEuler(qEnd).Y);
-        // The bisector of the shorter way round, and its opposite. Which of them lies on the left follows from
-        // whether the turn from start to end goes to the right.
+        // The direction halfway along the shorter turn, or the opposite one. Seen from the end, the first of them is on the
+        // left if he turns to the right.
         float way = Half(end - start);
         float inner = start + way / 2;
         bool innerIsLeft = way > 0;

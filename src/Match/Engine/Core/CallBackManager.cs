@@ -1,12 +1,12 @@
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>
-/// The way back from the play engine to the match: reports of the play and sounds. The match derives from both parts;
-/// without it nobody listens and the engine plays all the same.
+/// Passes reports, camera requests and sounds of the play engine to the match, which overrides the methods of the two nested
+/// classes. Without a match the engine works just the same.
 /// </summary>
 public sealed partial class CallBackManager
 {
-    /// <summary>What happened, and what the camera is to show.</summary>
+    /// <summary>Reports what has happened, and what the camera should show.</summary>
     public class Action
     {
         public virtual void OnJudgeReport(AI_REPORT report, E_PLAYER_POSITION position, MBaseType targetBase) { }

@@ -3,14 +3,15 @@ using System.Numerics;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>
-/// The door through which the match drives the play engine: each event goes on to the fielders, the side at bat, the
-/// base coaches or the umpires. Order counts: what happens at the same moment is told to the defense before the offense.
+/// The match drives the play engine through this class. It passes each event on to the fielders, the team at bat, the
+/// base coaches or the umpires. The order matters: of two events at the same moment, the match sends that for the
+/// defense before that for the offense.
 /// </summary>
 public sealed partial class EventManager
 {
     const E_PLAYER_POSITION FirstFielder = E_PLAYER_POSITION.ePP_P, LastFielder = E_PLAYER_POSITION.ePP_DEF_MAX;
 
-    /// <summary>Numbers of an event that has none, and of flags.</summary>
+    /// <summary>The parameter of an event that has none, and the values of flags.</summary>
     const int Nothing = -1, No = 0, Yes = 1;
 
     Vector3 parameterVector;
@@ -21,10 +22,13 @@ public sealed partial class EventManager
     static JudgeManager Umpires => Engine.JUDGE_MANAGER;
     static InfoContainer Info => Engine.INFO_CONTAINER;
 
-    /// <summary>Where the pitch is shown to go, for the next <see cref="DEFENSE_EVENT_TYPE.PitcherThrowMotionStart"/>.</summary>
+    /// <summary>
+    /// Sets the place at which the pitch is shown to arrive, for the next
+    /// <see cref="DEFENSE_EVENT_TYPE.PitcherThrowMotionStart"/>.
+    /// </summary>
     public void SetEventParameterVector(float x, float y, float z) => parameterVector = new Vector3(x, y, z);
 
-    /// <summary>Who decides for each side. With neither the user nor the computer in charge nobody does.</summary>
+    /// <summary>Sets who decides for each team: the user, the computer, or nobody if neither is in charge.</summary>
     public void OnSetup_ControlType(bool dControl, bool dAi, bool dAuto, bool oControl, bool oAi, bool oAuto)
     {
         Info.DefenseControlType = ControlOf(dControl, dAi, dAuto);
@@ -37,7 +41,7 @@ public sealed partial class EventManager
 
     static int Number(bool flag) => flag ? Yes : No;
 
-    /// <summary>The ball goes from glove to hand with whoever had it last.</summary>
+    /// <summary>The player who had the ball last takes it from his glove into his hand.</summary>
     public void OnAttachBall2Hand() => Defense.AttachBall(E_PLAYER_POSITION.ePP_NONE, BallAttachType.Hand);
 
     // --- The fielders
@@ -46,7 +50,7 @@ public sealed partial class EventManager
     public void OnEvent_Defense(DEFENSE_EVENT_TYPE eventType, MBaseType place) => OnEvent_Defense(eventType, (int)place);
     public void OnEvent_Defense(DEFENSE_EVENT_TYPE eventType, bool flag) => OnEvent_Defense(eventType, Number(flag));
 
-    /// <param name="param">What it means is said at the event.</param>
+    /// <param name="param">The comment of the event says what it means.</param>
     public void OnEvent_Defense(DEFENSE_EVENT_TYPE eventType, int param)
     {
         var place = (MBaseType)param;
@@ -84,9 +88,9 @@ public sealed partial class EventManager
             case DEFENSE_EVENT_TYPE.Hit: Defense.OnHit(); break;
             case DEFENSE_EVENT_TYPE.Hit_Defense_Setup:
                 Defense.OnHitDefenseSetup();
-                // They are on their way from the swing on, unless the hit is only shown for now.
+                // The fielders start at the swing, unless the hit is only shown at first and played after a rewind.
                 if (Utility.IsNoRewind()) BeginFielding();
-                // It leaves the bat a moment later.
+                // The ball leaves the bat a moment later.
                 Defense.WaitForContact(BatterConstTBL.GetData(BatterConst.HitEventDelayTime));
                 break;
             case DEFENSE_EVENT_TYPE.HitRewind: BeginFielding(); break;
@@ -136,7 +140,7 @@ public sealed partial class EventManager
     public void OnEvent_Offense(OFFENSE_EVENT_TYPE eventType, E_PLAYER_POSITION runner) => OnEvent_Offense(eventType, (int)runner);
     public void OnEvent_Offense(OFFENSE_EVENT_TYPE eventType, bool flag) => OnEvent_Offense(eventType, Number(flag));
 
-    /// <param name="param">What it means is said at the event.</param>
+    /// <param name="param">The comment of the event says what it means.</param>
     public void OnEvent_Offense(OFFENSE_EVENT_TYPE eventType, int param)
     {
         switch (eventType)
@@ -219,7 +223,7 @@ public sealed partial class EventManager
     public void OnEvent_Coach(COACH_EVENT_TYPE eventType, RunDirection way) => OnEvent_Coach(eventType, (int)way);
     public void OnEvent_Coach(COACH_EVENT_TYPE eventType, bool flag) => OnEvent_Coach(eventType, Number(flag));
 
-    /// <param name="param">What it means is said at the event.</param>
+    /// <param name="param">The comment of the event says what it means.</param>
     public void OnEvent_Coach(COACH_EVENT_TYPE eventType, int param)
     {
         switch (eventType)
@@ -278,7 +282,7 @@ public sealed partial class EventManager
         }
     }
 
-    /// <summary>The call belongs to the base that this runner is heading for.</summary>
+    /// <summary>Sends a call for the base that this runner is heading for.</summary>
     public void OnEvent_Judgement(JUDGE_EVENT_TYPE eventType, E_PLAYER_POSITION runnerPos, bool isOut)
     {
         if (Engine.GetRunner(runnerPos) is { targetBase: >= MBaseType.Base1 and <= MBaseType.BaseH } runner)

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>
-/// What match and play engine know together. The match writes the situation, the engine writes back what it decides.
-/// Nothing clears it as a whole: each value holds until its owner writes the next.
+/// Data that the match and the play engine share. The match writes the situation, and the engine writes what it decides. The data
+/// is never cleared as a whole: each value is valid until it is written again.
 /// </summary>
 public sealed partial class InfoContainer
 {
@@ -48,7 +48,7 @@ public sealed partial class InfoContainer
     public bool isMissSwing { get; set; }
     public bool isHit { get; set; }
     public bool isFoul { get; set; }
-    /// <summary>A foul that goes up, or back over the plate: those who stand there look after it.</summary>
+    /// <summary>A foul that goes high up, or back over the plate. People near the plate look after it.</summary>
     public bool isFoulUp => isFoul && LHValue > 45;
     public float hitTime { get; set; }
 
@@ -63,7 +63,7 @@ public sealed partial class InfoContainer
     public float impactDistance { get; set; }
     public HitResult hitResult { get; set; }
     public HITBALL_CATCH_TYPE hitBallCatchType { get; set; }
-    /// <summary>What the ball was taken for at first, whatever it has become since.</summary>
+    /// <summary>How the ball was judged at first, even if it has been judged differently since.</summary>
     public HITBALL_CATCH_TYPE hitBallCatchType_FirstDecision { get; set; }
     public E_PLAYER_POSITION hitCatchPlayer { get; set; }
     public bool IsInfieldFly { get; set; }
@@ -74,7 +74,7 @@ public sealed partial class InfoContainer
     public bool StealOrHoldOrWildPitch { get; set; }
     /// <summary>An uncaught third strike is being played.</summary>
     public bool NotOutSituation { get; set; }
-    /// <summary>Where a pick-off goes.</summary>
+    /// <summary>The base to which the pitcher throws a pick-off.</summary>
     public MBaseType HoldBase { get; set; }
     public float holdRunnerSpeed { get; set; }
     public E_PLAYER_POSITION LastScoreRunner { get; set; }
@@ -92,13 +92,13 @@ public sealed partial class InfoContainer
 
     public bool IsBigHomeRun() => hitResult == HitResult.Homerun && impactDistance > BigHomeRunDistance;
 
-    // --- Steals and leads. A slot belongs to the runner who starts from its base; whoever has none is never asked to run.
+    // --- Steals and leads. Each slot belongs to the runner who starts from one base. Roles without a slot never steal.
 
     static StealType SlotOf(E_PLAYER_POSITION role) => (StealType)(role - E_PLAYER_POSITION.ePP_RUNNER_1B);
     static StealType SlotOf(MBaseType target) => (StealType)(target - MBaseType.Base2);
     static bool IsSlot(StealType slot) => slot is >= 0 and < StealType.Max;
 
-    /// <summary>Once set it stays until <see cref="ResetRunnerOverLead"/>.</summary>
+    /// <summary>False changes nothing: only <see cref="ResetRunnerOverLead"/> clears it.</summary>
     public void SetRunnerOverLead(E_PLAYER_POSITION role, bool value)
     {
         if (IsSlot(SlotOf(role))) RunnerOverLeading[(int)SlotOf(role)] |= value;

@@ -4,8 +4,8 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>
-/// Where the parts of the play engine find each other, and who stands on the field. One match at a time; between two
-/// of them everything is there, but empty.
+/// Gives access to the parts of the play engine and to the people on the field. There is only one match at a time. Between two
+/// matches all parts exist, but are empty.
 /// </summary>
 public static partial class Instance
 {
@@ -16,7 +16,7 @@ public static partial class Instance
 
     static readonly Vector3 TowardsHome = new(0, 0, -10);
 
-    // Kept in the order in which they came, so that every walk over the field is the same again.
+    // Players are enumerated in the order in which they were added, so that a match can be repeated exactly.
     static readonly Dictionary<Key, Actor> actorContainer = new(48);
     static readonly DPlayer?[] DPlayerArray = new DPlayer?[FielderSlots];
 
@@ -31,7 +31,7 @@ public static partial class Instance
     public static CoachManager COACH_MANAGER { get; private set; } = new();
     public static AdditionalObjectManager ADDITIONAL_OBJECT_MANAGER { get; private set; } = new();
 
-    /// <summary>A new match begins with a clean engine. The scene with the ball must stand already.</summary>
+    /// <summary>Resets the engine for a new match. The scene with the ball has to exist already.</summary>
     public static void Initialize()
     {
         Renew();
@@ -57,7 +57,7 @@ public static partial class Instance
 
     // --- People
 
-    /// <summary>The player's actor, in this role from now on. Without a scene object he has no body yet.</summary>
+    /// <summary>Returns the player's actor, who has this role from now on. Without a scene object he has no body yet.</summary>
     public static Actor? CreateActor(bool isHomeTeam, int playerID, SceneObject? goPlayer, E_PLAYER_POSITION ePosition, bool bLeft, int pitchHand,
         ActorAnimation.ISetter? animSetter, int uniformTID, int uniqueID, int cardTID)
     {
@@ -72,7 +72,7 @@ public static partial class Instance
         return actor;
     }
 
-    /// <summary>Gives an actor the mind of his role and files him under it.</summary>
+    /// <summary>Gives an actor the AI for his role, and registers him under it.</summary>
     public static void SetupAI(Actor? actor)
     {
         if (actor == null) return;
@@ -93,7 +93,9 @@ public static partial class Instance
     public static DPlayer? GetDPlayer(int idx) => idx is >= 0 and < FielderSlots ? DPlayerArray[idx] : null;
     public static DPlayer? GetDPlayer(E_PLAYER_POSITION role) => GetActor(role)?.dPlayer;
 
-    /// <summary>Who plays this role now. A slot keeps its last fielder also after he has taken another role.</summary>
+    /// <summary>
+    /// The actor who has this role now. A fielder's slot still contains its last fielder after he has taken another role.
+    /// </summary>
     public static Actor? GetActor(E_PLAYER_POSITION role)
     {
         if (role == E_PLAYER_POSITION.ePP_BATTER || Utility.IsRunner(role)) return GetRunner(role)?.actor;
@@ -118,7 +120,7 @@ public static partial class Instance
         if (!runnerException) COACH_MANAGER.SetActiveCoach(active);
     }
 
-    /// <summary>What has fallen off is worn again.</summary>
+    /// <summary>Caps and helmets that have fallen off are worn again.</summary>
     public static void ReActiveCapAndHelmet()
     {
         foreach (var actor in actorContainer.Values) actor.ReActiveCapAndHelmet(true);
@@ -130,7 +132,7 @@ public static partial class Instance
 
     // --- Where they stand
 
-    /// <summary>Facing centre field, or home plate.</summary>
+    /// <summary>Puts somebody at a position, looking at centre field or, with <paramref name="reverseRotate"/>, at home plate.</summary>
     public static void SetActorPosAndResetRotate(Actor? actor, Vector3 pos, bool reverseRotate) =>
         SetActorPosAndRotate(actor, pos, reverseRotate ? Turn.Look(TowardsHome) : Quaternion.Identity);
 
@@ -149,7 +151,7 @@ public static partial class Instance
 
     // --- Time
 
-    /// <summary>Last of all in a tick.</summary>
+    /// <summary>Called last in each tick.</summary>
     public static void UpdateActor()
     {
         foreach (var actor in actorContainer.Values) actor.Update();

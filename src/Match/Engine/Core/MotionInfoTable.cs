@@ -6,7 +6,7 @@ public abstract class MotionInfoTable<TTable, TRow> : KeyedTable<TTable, TRow>
 {
     public static new TRow? GetData(int key) => Inst.dicData.GetValueOrDefault(key);
 
-    /// <summary>The motion for a case of which no row of the conditions has thought. It should never be needed, so it is reported.</summary>
+    /// <summary>The motion for a case that no row of the conditions covers. This should never happen, so it is logged.</summary>
     public static TRow? GetSpare(int key)
     {
         Vell.Log.Warning(null, "{0}: no motion fits, {1} takes its place", Inst.Name, key);

@@ -1,8 +1,8 @@
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>
-/// Switches that force or forbid plays, so that a rare one can be watched. They are read once from a text with a flag
-/// a line; without it every decision plays normally.
+/// Switches that force or forbid plays, so that a rare one can be watched. They are read once from a text with one flag in each
+/// line. Without it, every decision is made as usual.
 /// </summary>
 public sealed class Option
 {
@@ -12,7 +12,7 @@ public sealed class Option
         Disable_Dynamic_Catch, Disable_Tough_Catch, Disable_Safe_Catch, Disable_Line_Drive_Catch,
         Disable_Running_Throw, Disable_Toss, Disable_Rounding,
         Disable_AI_Steal, Disable_AI_Bunt, Disable_AI_Additional_Lead, Disable_WildPitch, Disable_Error_Center_Pitch, Disable_AI_Hold,
-        /// <summary>A batted ball is never taken back and played anew.</summary>
+        /// <summary>A hit is played only once. Without this flag, it would be shown first, then rewound and played.</summary>
         Disable_HitRewind,
         Simple_Defense_Animation, Disable_RunCatch, Disable_Juggle, Disable_ThrowError, Disable_SpecialThrow,
         Always_Juggle, Always_ThrowError, Always_Fumble,
@@ -33,7 +33,7 @@ public sealed class Option
         LoadData();
     }
 
-    /// <summary>Lines that name no flag are passed over; an empty one ends the list.</summary>
+    /// <summary>Lines that aren't the name of a flag are ignored. An empty line ends the list.</summary>
     public void LoadData()
     {
         var reader = new TableReader();

@@ -10,24 +10,24 @@ public enum TurnResult
     ThreeRunHomerun, Grandslam, NicePlay, Max
 }
 
-/// <summary>What a batted ball is to the runners: from a pop-up to one in the gap.</summary>
+/// <summary>Kinds of batted balls, as the runners judge them: from a pop-up to a ball in the gap.</summary>
 public enum HITBALL_CATCH_TYPE
 {
     None, EasyInfieldFly, HardInfieldFly, InfieldLineDrive, EasyOutfieldFly_Short, EasyOutfieldFly_Long, HardOutfieldFly, BatterFlyOut = 6,
     EasyInfieldGround, HardInfieldGround, InfieldGroundHit, OutfieldHit_Short, OutfieldHit_Long, HomeRun, WildPitch
 }
 
-/// <summary>What a runner is up to before the pitch.</summary>
+/// <summary>What a runner intends to do before the pitch.</summary>
 public enum RunnerLeadState { None, Steal, DelayedSteal, OverLead = 10 }
 
-/// <summary>A steal by where it starts.</summary>
+/// <summary>Steals, by the base where they start.</summary>
 public enum StealType { Base1ToBase2, Base2ToBase3, Base3ToBaseH, Max }
 
 /// <summary>What the play engine reports to the match.</summary>
 public enum AI_REPORT
 {
     eAR_NONE, eAR_FLY_CATCH, eAR_DEFENDER_BASE_CATCH,
-    /// <summary>Without a base: his arrival counts, and with it perhaps a run. With one: the ball came there as he did, and he is to be called safe.</summary>
+    /// <summary>A runner's arrival at his base counts, and perhaps scores a run. Reported without a base.</summary>
     eAR_ATTACKER_BASE_REACH,
     eAR_DEFENDER_BASE_REACH, eAR_DEFENDER_BASE_TAG, eAR_ERRORBALL_CATCH
 }
@@ -45,5 +45,5 @@ public enum DEFENSE_STATE_TYPE
     HitBallWatchDelay, JustWatch, Backup, Pitcher1BCoverGiveup, HaveBall, Juggle, NotOutBlock
 }
 
-/// <summary>Where something lies for a fielder, seen from his face and his glove.</summary>
+/// <summary>The direction of something as a fielder sees it. The forehand side is that of his glove.</summary>
 public enum DEFENSE_DIRECTION { None, Front, Back, ForeHand, BackHand, Front_ForeHand, Front_BackHand, Back_ForeHand, Back_BackHand }

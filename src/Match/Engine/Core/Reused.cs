@@ -1,14 +1,15 @@
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>
-/// Objects that live for one play: all are free again when the next play begins. Whoever takes one sets all of its values.
+/// A pool of objects that are needed for one play. All of them are free again when the next play begins. They aren't cleared, so
+/// whoever takes one has to set all of its values.
 /// </summary>
 public sealed class Reused<T> where T : class, new()
 {
     readonly List<T> made = [];
     int taken;
 
-    /// <param name="usual">As many as most plays need are made at once; a longer play makes more.</param>
+    /// <param name="usual">The number that most plays need. That many are created at the start, and more during a longer play.</param>
     public Reused(int usual)
     {
         for (int i = 0; i < usual; i++) made.Add(new T());
@@ -20,6 +21,6 @@ public sealed class Reused<T> where T : class, new()
         return made[taken++];
     }
 
-    /// <summary>Nobody holds any of them from now on.</summary>
+    /// <summary>Frees all objects. From now on, nobody may use one that was taken before.</summary>
     public void FreeAll() => taken = 0;
 }

@@ -6,13 +6,16 @@ public static partial class Utility
 {
     static readonly Vector3 OverCentreField = new(0, 0, 100);
 
-    /// <summary>Turns someone to a point, upright.</summary>
+    /// <summary>Turns somebody towards a point and keeps him upright.</summary>
     public static void SetLookAt(ActorObject? model, Vector3 target)
     {
         if (model?.gameObject is { } o && o.Position != target) model.LookAt(target.X, target.Y, target.Z);
     }
 
-    /// <summary>As <see cref="SetLookAt"/>, for somebody whom one may see meanwhile: his body stays over its feet and turns as fast as a man can.</summary>
+    /// <summary>
+    /// Like <see cref="SetLookAt"/>, for somebody who may be visible at this moment: his body stays above his feet and
+    /// turns no faster than a man can.
+    /// </summary>
     public static void TurnTo(Actor? actor, Vector3 target)
     {
         if (actor?.model?.gameObject is not { } o) return;
@@ -22,8 +25,8 @@ public static partial class Utility
     }
 
     /// <summary>
-    /// Brings someone back to where a pitch finds him. Fielders stay, since formations place them, and look home; batter
-    /// and runners go to their bases. Officials are left alone.
+    /// Puts somebody where he stands before a pitch. Fielders only turn to home plate, since formations place them; batter and
+    /// runners go to their bases. Umpires and coaches are left alone.
     /// </summary>
     public static void ResetPosition(Actor actor)
     {
@@ -47,7 +50,10 @@ public static partial class Utility
 
     public static Vector3 GetActorPos(E_PLAYER_POSITION role) => Engine.GetActor(role)?.model?.GetPosition() ?? Vector3.Zero;
 
-    /// <summary>Seconds of a clip: his own of exactly this name, else the first with the name in its own; -1 without one.</summary>
+    /// <summary>
+    /// Length of a clip in seconds: his own clip of exactly this name, otherwise the first one whose name
+    /// contains it; -1 if there is none.
+    /// </summary>
     public static float GetPlayerAnimationPlayTime(E_PLAYER_POSITION role, string aniclip)
     {
         if (Engine.GetActor(role)?.actorAnim?.animOverrideCtrl is not { } clips) return -1;

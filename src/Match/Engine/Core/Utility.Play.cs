@@ -2,13 +2,16 @@ using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>Questions about the play that match and engine both ask.</summary>
+/// <summary>Questions about the play to which both the match and the engine need answers.</summary>
 public static partial class Utility
 {
     static InfoContainer Info => Engine.INFO_CONTAINER;
     static DefenseManager Defense => Engine.DEFENSE_MANAGER;
 
-    /// <summary>The hit is played once, as all are in this game; docs/plays.md has the other way. Fouls are played once in both.</summary>
+    /// <summary>
+    /// Whether the hit is played only once, as all hits are in this game. docs/plays.md describes the other way, in
+    /// which only fouls are played once.
+    /// </summary>
     public static bool IsNoRewind() => Engine.OPTION.GetFlag(Option.Flag.Disable_HitRewind) || Info.isFoul;
 
     /// <summary>Pick-offs and the catcher's quick throws are never bobbled.</summary>
@@ -16,8 +19,8 @@ public static partial class Utility
         !info.Hold && !info.CatcherStealThrow && !info.CatcherNotoutBlockThrow && !Engine.OPTION.GetFlag(Option.Flag.Disable_Juggle);
 
     /// <summary>
-    /// The home team has won and the play ends at once, which happens from the ninth inning on, also in a shorter match.
-    /// Runs that are still on their way may count already.
+    /// Whether the home team has won, so that the play ends at once (a walk-off). This happens from the ninth inning on, even in a
+    /// shorter match. With <paramref name="IsAddHomeRunnerScore"/>, runners who have come home in this play count already.
     /// </summary>
     public static bool IsWorkOff(bool IsAddHomeRunnerScore)
     {
@@ -28,7 +31,7 @@ public static partial class Utility
         return score.awayScore < home;
     }
 
-    /// <summary>With two outs and a full count whoever must run starts with the pitch.</summary>
+    /// <summary>With two outs and a full count, runners who are forced to run start with the pitch.</summary>
     public static bool CheckForceDelayedSteal() => Info is { ballCount: 3, strikeCount: 2, outCount: 2 };
 
     public static bool HitballCatchFail() => Defense.HIT_CATCH_MANAGER.IsCatchFail();
@@ -38,8 +41,8 @@ public static partial class Utility
     public static float GetDefenseExpectTimeFromNow(MBaseType baseType, bool bRunnerForce) =>
         Defense.TIME_EXPECT_MANAGER.GetExpectTimeFromNow(baseType, bRunnerForce);
 
-    /// <summary>Nothing more will come of this plate appearance.</summary>
-    /// <param name="forceCheckDefense">Also of a remote side.</param>
+    /// <summary>Whether nothing more will happen in this plate appearance.</summary>
+    /// <param name="forceCheckDefense">Checks the defense even if it is remote.</param>
     public static bool IsEnableTurnEnd(bool forceCheckDefense)
     {
         if (Info.outCount >= 3 || Info.isHitByPitch) return true;
@@ -55,7 +58,10 @@ public static partial class Utility
 
     // --- Where the cameras look
 
-    /// <summary>The point of a batted ball to follow, and for how long: where it is caught, else where it comes down.</summary>
+    /// <summary>
+    /// The point to which the camera follows a batted ball, and for how long: where the ball is caught,
+    /// otherwise where it comes down.
+    /// </summary>
     public static void CalcHitBallCam(out Vector3 tPos, out float FollowTime)
     {
         (tPos, FollowTime) = (Vector3.Zero, 0);
@@ -80,7 +86,7 @@ public static partial class Utility
 
     // --- For umpires, coaches and those who leave the field
 
-    /// <summary>When a ball can be called fair, -1 for never, and whether it stays in the infield until then.</summary>
+    /// <summary>Finds the time at which a ball can be called fair (-1 for never), and whether it stays in the infield until then.</summary>
     public static void GetFairHitInfo(out float fairSignTime, out bool inField, bool isJudge, E_PLAYER_POSITION judgeRole)
     {
         (fairSignTime, inField) = (-1, true);

@@ -15,7 +15,7 @@ public static partial class Utility
 {
     public static readonly Vector3 MoundPos = new(0, 0, DDefine.Mound_Dist);
 
-    /// <summary>In centre field, near the ground: from here every wall of the park is seen from the inside.</summary>
+    /// <summary>A point in centre field, near the ground. From here, a ray hits every wall of the ballpark from the inside.</summary>
     static readonly Vector3 CentreField = new(0, 0.2f, 65);
 
     static readonly Vector3 FirstDugOut = new(22, 0.3f, -3), ThirdDugOut = new(-22, 0.3f, -3);
@@ -30,7 +30,7 @@ public static partial class Utility
         _ => Vector3.Zero,
     };
 
-    /// <summary>Where a fielder stands who covers a base while no play is due there.</summary>
+    /// <summary>Where a fielder stands who covers a base while no play is expected there.</summary>
     public static Vector3 GetBaseNearPos(MBaseType basetype) => basetype switch
     {
         MBaseType.Base1 => new(18, 0, 20),
@@ -40,7 +40,7 @@ public static partial class Utility
         _ => Vector3.Zero,
     };
 
-    /// <summary>Where a fielder steps aside to.</summary>
+    /// <summary>Where a fielder goes to leave the base free.</summary>
     public static Vector3 GetBaseClearPos(MBaseType basetype) => basetype switch
     {
         MBaseType.Base1 => new(16, 0, 20),
@@ -87,7 +87,7 @@ public static partial class Utility
         _ => Vector3.Zero,
     };
 
-    /// <summary>Home plate for a park without a default formation.</summary>
+    /// <summary>The usual place of a fielder in this stadium; home plate if the stadium has no default formation.</summary>
     static Vector3 GetFormationPosition(E_PLAYER_POSITION role)
     {
         int group = (int)AIDefenseConstTBL.GetData(AIDefenseConstantsType.Default_Formation_ID);
@@ -111,7 +111,7 @@ public static partial class Utility
     public static float CalcDistance_ReachTime(Vector3 start, Vector3 end, float speed) => Vector3.Distance(start, end) / speed;
     public static Vector3 GetAwayPosition(Vector3 start, Vector3 target, float distance) => start + (target - start).Unit() * distance;
 
-    /// <summary>A point so far beyond the end of a way over the ground.</summary>
+    /// <summary>The point on the ground that lies a distance beyond the end of a way.</summary>
     public static Vector3 ExtendVector(Vector3 from, Vector3 to, float fExtendDist) =>
         to with { Y = 0 } + ((to - from) with { Y = 0 }).Unit() * fExtendDist;
 
@@ -131,7 +131,9 @@ public static partial class Utility
 
     static readonly int Walls = CalculateUtility.MakeLayer(GameObjectLayer.VisCollision);
 
-    /// <summary>Whether a point lies on the playing field; if not, where the wall before it stands.</summary>
+    /// <summary>
+    /// Whether a point lies on the playing field. If not, <paramref name="collisionPos"/> is where the wall in front of it stands.
+    /// </summary>
     public static bool IsFloor(Vector3 start, Vector3 pos, out Vector3 collisionPos)
     {
         collisionPos = Vector3.Zero;
@@ -140,7 +142,7 @@ public static partial class Utility
             collisionPos = wall.Point with { Y = 0 };
             return false;
         }
-        // Beyond a wall that is open at the bottom the stands are seen from above.
+        // The ray may pass below a wall that is open at the bottom. Then a ray from above finds the stands behind it.
         var above = pos with { Y = 10 };
         return !Surfaces.Current.Ray(above, -Vector3.UnitY, Vector3.Distance(start, pos with { Y = -10 }), Walls, out _);
     }
@@ -148,7 +150,7 @@ public static partial class Utility
     public static bool IsFloor(Vector3 pos, out Vector3 collisionPos) => IsFloor(CentreField, pos, out collisionPos);
     public static bool IsFloor(Vector3 pos) => IsFloor(pos, out _);
 
-    /// <summary>As <see cref="IsFloor(Vector3)"/> for someone who needs room.</summary>
+    /// <summary>Like <see cref="IsFloor(Vector3)"/>, for somebody who needs some room.</summary>
     public static bool IsFloor_Sphere(Vector3 pos)
     {
         var above = pos with { Y = 10 };
@@ -157,7 +159,7 @@ public static partial class Utility
             !Surfaces.Current.Sphere(above, above - Vector3.UnitY * depth, 0.5f, Walls, out _);
     }
 
-    /// <summary>Half a metre further on this way a player would leave the field.</summary>
+    /// <summary>Whether a player would leave the field if he went half a metre further in this direction.</summary>
     public static bool Move_PlayerPos_Check_Outside(Vector3 beforePos, Vector3 pos) =>
         !IsFloor(ExtendVector(beforePos, pos, DDefine.Out_Side_Check_Range));
 

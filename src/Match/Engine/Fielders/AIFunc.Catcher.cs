@@ -10,12 +10,12 @@ public enum CATCHER_SIGN_TYPE
     Sign_Runner_2B_3 = 13, Sign_Runner_2B_4 = 14, Sign_Low = 21, Sign_Wide = 22,
 }
 
-/// <summary>What the man behind the plate makes of a pitch, and of a runner who comes home.</summary>
+/// <summary>How the catcher reacts to a pitch, and to a runner who comes home.</summary>
 public static partial class AIFunc
 {
     // --- Pitches in the dirt
 
-    /// <summary>Nobody could move up on a pitch that gets away, so the catcher doesn't throw himself at it.</summary>
+    /// <summary>No runner could advance on a pitch that gets away, so the catcher doesn't have to block it with his body.</summary>
     public static bool IsNoRunner_NoBlock()
     {
         for (int i = 1; i < 4; i++)
@@ -40,13 +40,16 @@ public static partial class AIFunc
         return sign < 3 ? CATCHER_SIGN_TYPE.Sign_Normal + sign : CATCHER_SIGN_TYPE.Sign_Low + sign - 3;
     }
 
-    /// <summary>A throw to a base that the man there won't hold.</summary>
+    /// <summary>The pitcher has thrown to a base, and the receiver won't catch the ball.</summary>
     public static bool IsHoldCatchMiss() =>
         Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, Info: { IsHold: true, IsCatchMiss: true } };
 
     // --- The catch
 
-    /// <summary>Catches by place, from far below to above the zone; five columns from third base to first.</summary>
+    /// <summary>
+    /// Catch motions by the place of the pitch. The rows go from far below the strike zone to above it, the five
+    /// columns from third base to first.
+    /// </summary>
     static readonly byte[,] CatchMotions =
     {
         { 20, 20, 19, 18, 18 },
@@ -57,15 +60,15 @@ public static partial class AIFunc
         { 12, 12, 11, 10, 10 },
     };
 
-    /// <summary>Frames that catches from number 10 on take; the others take 17.</summary>
+    /// <summary>Lengths of the catch motions from number 10 on, in frames of 1/60 s. The others take 17.</summary>
     static readonly byte[] LongCatches = [30, 31, 34, 36, 36, 48, 51, 47, 50, 45, 60, 30, 30];
 
     public static int GetCatcherMotionNo(int xIndex, int yIndex) =>
         xIndex is >= -1 and <= 3 && yIndex is >= -2 and <= 3 ? CatchMotions[yIndex + 2, xIndex + 1] : 1;
 
     /// <summary>
-    /// The catch for a pitch, and the one that reaches it when it lies outside. The rates say where it lies in the zone;
-    /// to the right and above the mitt reaches a little farther.
+    /// The catch motion for a pitch, and the one that reaches it if it is outside the strike zone. The rates say where it is in
+    /// the zone. To the right and above, the mitt reaches a little farther.
     /// </summary>
     public static void GetCatcherCatchMotion(Vector2 pitchPos, out int motion, out int motionEx, out float xRate, out float yRate)
     {
@@ -81,7 +84,7 @@ public static partial class AIFunc
 
     static int Third(float rate) => Math.Clamp((int)(rate * 3), 0, 2);
 
-    /// <summary>Where a point lies on a span that is longer on its upper side. Just below the span still counts as its end.</summary>
+    /// <summary>Where a point lies on a span that is longer on its upper side. A point just below the span counts as its end.</summary>
     static float Part(float fromMiddle, float size, float moreAbove, float moreBelow)
     {
         size += fromMiddle > 0 ? moreAbove : moreBelow;
@@ -89,7 +92,7 @@ public static partial class AIFunc
         return fromMiddle <= 0 && part is > -0.15f and < 0 ? 0 : part;
     }
 
-    /// <summary>Without anybody to hold, the catcher reaches for low pitches and stays on his feet.</summary>
+    /// <summary>If no runner could advance, the catcher reaches for low pitches and stays on his feet.</summary>
     public static int GetCatchPos(int motion) => motion switch
     {
         18 or 19 when IsNoRunner_NoBlock() => 21,
@@ -100,7 +103,7 @@ public static partial class AIFunc
 
     public static float GetCatcherCatchMotionTime(int motion) => (motion is >= 10 and <= 22 ? LongCatches[motion - 10] : 17) / 60f;
 
-    /// <summary>The mitt comes back towards the zone a little, so that the umpire sees a strike.</summary>
+    /// <summary>Moves the mitt a little back towards the strike zone, so that the umpire calls a strike (framing).</summary>
     public static void GetFramingRate(float rateX, float rateY, out float framingX, out float framingY)
     {
         const float draw = 0.04f;

@@ -4,8 +4,8 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>
-/// The way to a catch: he arrives with the ball, or before it and waits, or chases it. Offsets of a motion are seen from
-/// home plate and change sides for a left-hander.
+/// A fielder's way to his catch: he arrives together with the ball, or before it and waits, or he chases it. Offsets of a motion
+/// are given as seen from home plate and are mirrored for a left-hander.
 /// </summary>
 readonly struct CatchMove
 {
@@ -16,7 +16,7 @@ readonly struct CatchMove
     readonly DHitCatchMotionInfo row;
     readonly bool isLineDrive, isAfterFence;
     readonly E_PLAYER_POSITION role;
-    /// <summary>When he may set off, when his motion begins, when he has the ball.</summary>
+    /// <summary>When he may start, when his motion begins, and when he has the ball.</summary>
     readonly float start, motionStart, time;
     readonly float reaction;
     readonly Vector3 foot, catchPos;
@@ -26,12 +26,12 @@ readonly struct CatchMove
         (this.player, this.ball, this.start, this.reaction) = (player, ball, start, reaction);
         (time, motionStart, catchPos) = (plan.Time, plan.Time - reaction, plan.Position);
         (isLineDrive, isAfterFence) = (plan.IsLinedrive, plan.IsAfterFence);
-        // Without a motion he runs to the ball itself.
+        // Without a motion there are no offsets, and he runs to the ball itself.
         row = plan.MotionInfo ?? plain;
         (foot, role) = (player.FootStepPos, player.DefenseRole);
     }
 
-    /// <summary>Gives the time at which he is there.</summary>
+    /// <summary>Adds the way to his timeline. Returns the time at which he is there.</summary>
     public float Compose(HIT_CATCH_MOVE_TYPE planned)
     {
         if (start > motionStart && !isLineDrive)
@@ -64,15 +64,15 @@ readonly struct CatchMove
 
     float Aside(float x) => player.isLeftHand ? -x : x;
 
-    /// <summary>The catcher before the plate looks out to the field, so his sides change.</summary>
+    /// <summary>A catcher in front of the plate looks out to the field, so his left and right are swapped.</summary>
     Vector3 Beside(Vector3 point, float x, float z) => CalculateUtility.CalcAdjustXZPosition(point, Aside(x), z, role);
 
     Vector3 Beyond(Vector3 point, float distance) => distance == 0 ? point : Utility.ExtendVector(foot, point, distance);
 
-    /// <summary>Where he ends up so that the glove of his motion is at the ball.</summary>
+    /// <summary>Where he has to stand so that his glove is at the ball in this motion.</summary>
     Vector3 Stand(Vector3 point) => BeforeWall(Beyond(Beside(point, row.CatchPosAdjustX, row.CatchPosAdjustZ), row.CatchPosAdjustZ));
 
-    /// <summary>A ball at the foot of the wall is taken from in front of it.</summary>
+    /// <summary>If he would have to stand inside the wall, he stands in front of it.</summary>
     static Vector3 BeforeWall(Vector3 stand)
     {
         const float room = 0.35f;
@@ -91,7 +91,7 @@ readonly struct CatchMove
     void LookAtBall(int runType, float until) =>
         player.AddHeadLook(DPlayerFunc.GetHeadLookStartTimeByRunType(runType, start), until, DDefine.Catch_LookAt_Weight);
 
-    /// <summary>The turn with which he takes the ball, at the end of a way.</summary>
+    /// <summary>Adds the turn that belongs to his catch, at the end of his way.</summary>
     void TurnToBall(Vector3 from, Vector3 stand)
     {
         var (target, duration, fromStand) = (HIT_CATCH_ROTATE_TYPE)row.RotateType switch
@@ -126,7 +126,7 @@ readonly struct CatchMove
         return time;
     }
 
-    /// <summary>First to where the motion begins, then with it to the ball.</summary>
+    /// <summary>He runs to the place where the motion begins, and the motion takes him to the ball.</summary>
     float InTwoSteps()
     {
         const float slowest = 3, fastest = 10;
@@ -135,7 +135,7 @@ readonly struct CatchMove
         var begin = Beyond(Beside(stand, row.ActStartPosAdjustX, row.ActStartPosAdjustZ), row.ActStartAdjustDist);
         stand = BeforeWall(Beyond(stand, row.CatchPosAdjustZ));
         if (Vector3.Distance(begin, stand) > Vector3.Distance(foot, stand) || Vector3.Distance(begin, foot) < slowest * (motionStart - start)) return WithBall(stand);
-        // No man is there so soon: he makes what is left of the way with the motion.
+        // If nobody could run there in time, he covers the rest of the way during the motion.
         begin = Maths.MoveTowards(foot, begin, fastest * (motionStart - start));
 
         player.AddActMove(start, motionStart, foot, begin);
@@ -156,7 +156,7 @@ readonly struct CatchMove
         return time;
     }
 
-    /// <summary>A step or a lunge; what is near enough he only reaches for.</summary>
+    /// <summary>A step or a dive towards a line drive. If it is close enough, he only reaches for it.</summary>
     float ToLineDrive(float later)
     {
         if (isLineDrive && Vector3.Distance(foot, catchPos) > MathF.Abs(row.ActStartAdjustDist))
@@ -226,7 +226,7 @@ readonly struct CatchMove
         _ => 0,
     };
 
-    /// <summary>He has to get up first.</summary>
+    /// <summary>The catcher has to get up before he can run.</summary>
     float CatcherUnderFoulFly()
     {
         const float up = DDefine.Catcher_FoulFly_StandUp_Time, first = DDefine.Catcher_FoulFly_StandUp_Dist;
@@ -252,14 +252,14 @@ readonly struct CatchMove
 
     // --- At the fence
 
-    /// <summary>He awaits the rebound, reads it, and runs after it.</summary>
+    /// <summary>He waits for the ball to come off the fence, sees where it goes, and runs after it.</summary>
     float OffFence()
     {
         const float stopBefore = 0.5f;
         player.FencePlay_Reach_Time(ball.FenceImpactTime, ball.FenceImpactForce, ball.GetFenceImpactPos(), catchPos, out var wait, out float arrival, out float delay);
         int run = RunType(catchPos);
         float turnDelay = AIFunc.GetRunStartRotateDelay(role, run), stop = arrival - stopBefore;
-        // A ball that he has sooner than he would have read it leaves him less time for that.
+        // If he will have the ball so soon that the usual delay is too long, he starts after half of the time.
         float go = MathF.Min(ball.FenceImpactTime + delay, (ball.FenceImpactTime + time) / 2);
         player.AddActRotation(start + turnDelay, DDefine.Run_Rotate_Duration, foot, wait);
         player.AddActMoveAccel(start, arrival, foot, wait);
@@ -273,7 +273,7 @@ readonly struct CatchMove
         return stop;
     }
 
-    /// <summary>Backwards to the wall with the ball in his eyes, then up.</summary>
+    /// <summary>He runs back to the wall while he looks at the ball, and then jumps.</summary>
     float BackToFence()
     {
         var stand = Stand(catchPos);

@@ -1,6 +1,6 @@
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>Begins a motion: numbers for the animator, then its trigger.</summary>
+/// <summary>Begins a motion: sets up to two numbers of the animator, then its trigger.</summary>
 public sealed class DActAnimation(DPlayer player) : DAct
 {
     (string Name, int Value) first, second;
@@ -21,7 +21,7 @@ public sealed class DActAnimation(DPlayer player) : DAct
         if (Start || time <= StartTime) return false;
         if (first.Name.Length > 0) player.SetParameter(first.Name, first.Value);
         if (second.Name.Length > 0) player.SetParameter(second.Name, second.Value);
-        // The trigger may plan anew and take this very act again.
+        // The trigger may lead to a new plan, in which this object is used again.
         Start = true;
         player.SetTrigger(Trigger);
         return true;

@@ -2,7 +2,7 @@ namespace Ballclub.Vell.Mechanism;
 
 public static partial class DActFunc
 {
-    /// <summary>The motion of somebody who throws himself after a ball that he won't get; height in centimetres.</summary>
+    /// <summary>The motion of a fielder who dives for a ball that he won't reach. The height is in centimetres.</summary>
     public static int GetHustleCatchParameter(float ballHeight, float ballDist, DEFENSE_DIRECTION dir)
     {
         int height = ballHeight < DDefine.Hustle_Low_Height ? 0 : ballHeight < DDefine.Hustle_High_Height ? 1 : 2;
@@ -11,10 +11,10 @@ public static partial class DActFunc
         return low + (height < 2 && ballDist >= DDefine.Hustle_Diving_Dist ? ChaseMotion.ToDive : height);
     }
 
-    /// <summary>After a short fly, forwards or backwards.</summary>
+    /// <summary>The same for a short fly, forwards or backwards.</summary>
     public static int GetHustleCatchParameter_TexasFly(int runtype) => runtype == (int)DEFENSE_RUN_TYPE_DIR_VALUE.Back ? ChaseMotion.FlyBack : ChaseMotion.Fly;
 
-    /// <summary>Whatever he would have done after his catch gives way to a throw, a tag or a run.</summary>
+    /// <summary>Cancels what he would have done after his catch, since he throws, tags or runs instead.</summary>
     public static void RemoveCatchEndBehaviour(DPlayer? p)
     {
         if (p == null || Engine.DEFENSE_MANAGER.FIELD_FORMATION_MANAGER is not { } formation) return;

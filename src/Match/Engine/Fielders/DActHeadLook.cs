@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>Follows the ball with his eyes.</summary>
+/// <summary>Turns the head of a fielder, so that he follows the ball with his eyes.</summary>
 public sealed class DActHeadLook(DPlayer player) : DAct
 {
-    /// <summary>Seconds in which his head turns there, and back.</summary>
+    /// <summary>Seconds that his head takes to turn to the ball, and to turn back.</summary>
     const float Turn = 0.25f;
 
     float startTime, endTime, weight;
@@ -14,7 +14,7 @@ public sealed class DActHeadLook(DPlayer player) : DAct
 
     internal void Setup(float start, float end, float share)
     {
-        // Who has his eyes on the ball keeps them there.
+        // If he is already looking at the ball, he just goes on.
         if (!Start || End) (startTime, Start) = (start, false);
         (endTime, weight, End) = (end, share, false);
     }

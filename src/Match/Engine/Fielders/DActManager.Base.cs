@@ -8,7 +8,7 @@ public partial class DActManager
 {
     const int SideTag = (int)TAG_TYPE.ForeHandTag / 100, FrontTag = (int)TAG_TYPE.FrontTag / 100, BackTag = (int)TAG_TYPE.BackHandTag / 100;
 
-    // What he does with the ball after a tag: a hundred and the family of the tag.
+    // What he does with the ball after a tag. The animator gets the sum of one of these numbers and the kind of the tag.
     const int MoreToDo = 100, AllDone = 200, InningOver = 300;
 
     static readonly Vector3 behindMound = new(0, 0, 19);
@@ -114,8 +114,9 @@ public partial class DActManager
     }
 
     /// <summary>
-    /// After his turn. Over a single step there is no time for that: he would be there at once. Who is taken to stand there already, though
-    /// a wide throw has drawn him off, has the time until then.
+    /// When he starts to move, which is after his turn. For a single step, half of the time is left for the turn, as he
+    /// would be there at once otherwise. If no time was planned, because he counted as standing there although a wide throw
+    /// has drawn him off, he starts now.
     /// </summary>
     float SetsOff(DRunToBaseInfo info) => info.Time > info.StartTime ? MathF.Min(info.StartTime + 0.2f, (info.StartTime + info.Time) / 2) : dManager.CurTime;
 
@@ -150,7 +151,7 @@ public partial class DActManager
         p.SetParameter("CatchEndType", (int)DEFENSE_CATCH_END_TYPE.THROW_CANCEL_END);
     }
 
-    /// <summary>From outside, or when it ends the inning, he runs over the base.</summary>
+    /// <summary>He runs over the base if he comes from outside the diamond, or if the out ends the inning.</summary>
     static DEFENSE_BASE_STEP_TYPE ChooseStep(DRunToBaseInfo info, Vector3 from)
     {
         bool isFromOutside = Vector3.Distance(from, Utility.MoundPos) > Vector3.Distance(info.End_Pos, Utility.MoundPos);

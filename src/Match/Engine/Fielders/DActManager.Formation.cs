@@ -4,7 +4,7 @@ using static Ballclub.Vell.Mechanism.FIELD_FORMATION_BEHAVIOUR;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>Turns what a fielder without the ball shall do into his movement.</summary>
+/// <summary>Turns the behaviour of a fielder without the ball into movements.</summary>
 public sealed partial class DActManager
 {
     public void FieldFormationAct(DFieldFormationBehaviour? behav)
@@ -16,7 +16,7 @@ public sealed partial class DActManager
         int k = behav.parameter;
         switch (behav.actionType)
         {
-            // The hit, and a ball that another one gets
+            // The hit, and a ball that somebody else fields
             case Look_Hit_Ball: LookAtHit(p, start, from, ball.GetImpactPosition(0) with { Y = 0 }); break;
             case Look_Hit_Ball_Pitcher or Hustle_LineDrive_Pitcher: WatchHit(p, start, at, from, to, k); break;
             case Dash_To_Ball: Dash(p, start, end, from, to); break;
@@ -38,7 +38,7 @@ public sealed partial class DActManager
             case Walk_Near_Base: Walk(p, start, end, from, to); break;
             case Go_Dugout: GoToDugout(p, start, from, to); break;
 
-            // There
+            // At his destination
             case Near_Base_Ready: AwaitBall(p, start, from, "Idle"); break;
             case Relay_Ready: AwaitBall(p, start, from, "RelayReady"); break;
             case Base_Ready_Throw: AwaitThrow(behav, p, start, from); break;
@@ -51,13 +51,13 @@ public sealed partial class DActManager
             case Avoid_Throw_Ball: EndDuck(p, start); break;
             case Hit_Catch_End_Act or Throw_Catch_End_Act or Tag_End_Act or LooseBall_Catch_End_Act: EndCatch(p, start, from, to); break;
 
-            // He stands there already, or only changes his base.
+            // No movement: he is there already, or he only gets another base.
             case FIELD_FORMATION_BEHAVIOUR.None or Base_Ready or Warm_Up or (>= Second_Base_Cover_1B and <= Second_Base_Cover_RELAY): break;
             default: Platform.Base.Log.Error($"[DEFENSE] no movement for {behav.actionType}"); break;
         }
     }
 
-    // --- The hit, and a ball that another one gets
+    // --- The hit, and a ball that somebody else fields
 
     static void LookAtHit(DPlayer p, float start, Vector3 from, Vector3 ball)
     {
@@ -156,7 +156,7 @@ public sealed partial class DActManager
 
     internal static Vector3 HomeFrom(Vector3 from) => (-from).Unit();
 
-    /// <summary>What was planned from now on doesn't come.</summary>
+    /// <summary>Cancels everything that was planned from now on.</summary>
     static void ClearForMotion(DPlayer p, float start)
     {
         p.ClearNotStartAct(D_ACT_TYPE.Animation, start);
@@ -173,7 +173,7 @@ public sealed partial class DActManager
         p.RemoveActAnimation("DefenseReady");
     }
 
-    /// <summary>An even run.</summary>
+    /// <summary>A run at constant speed.</summary>
     static void Run(DPlayer p, float start, float end, Vector3 from, Vector3 to, float turn, int runType)
     {
         p.AddActMove(start, end, from, to);
@@ -181,14 +181,14 @@ public sealed partial class DActManager
         p.AddActAnimation(start, "Run", "RunType", runType);
     }
 
-    /// <summary>The first steps, to the side on which he starts.</summary>
+    /// <summary>Starts a run. The first steps and the turn depend on the side on which his target is.</summary>
     static void StartRun(DPlayer p, float start, int runType, Vector3 from, Vector3 to, float turnDelay)
     {
         p.AddActAnimation(start, "Run", "RunType", runType);
         p.AddActRotation(start + turnDelay, DDefine.Run_Rotate_Duration, from, DPlayerFunc.GetRotateTarget_ByRunType(runType, from, to, p.isLeftHand));
     }
 
-    /// <summary>Where the ball is to be looked for, on the ground.</summary>
+    /// <summary>The place on the ground where he expects the ball.</summary>
     static Vector3 BallFocus(DPlayer p, bool looseToo)
     {
         var director = Engine.DEFENSE_MANAGER;

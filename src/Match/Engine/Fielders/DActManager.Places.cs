@@ -31,7 +31,9 @@ public sealed partial class DActManager
         Run(p, start, end, from, to, DDefine.Fast_Rotation_Time, RunMotion.Straight);
     }
 
-    /// <summary>The last steps to a base end on the ball's side of it when its runner must come.</summary>
+    /// <summary>
+    /// The last steps to a base. If the runner is forced to come, they end on the side of the base from which the ball comes.
+    /// </summary>
     static void StepOntoBase(DFieldFormationBehaviour behav, DPlayer p, float start, float end, Vector3 from, Vector3 to)
     {
         p.ClearMovement();
@@ -112,7 +114,7 @@ public sealed partial class DActManager
         p.AddActRotation(start + delay, turn, from, to);
     }
 
-    // --- There
+    // --- At his destination
 
     static void AwaitBall(DPlayer p, float start, Vector3 from, string motion)
     {

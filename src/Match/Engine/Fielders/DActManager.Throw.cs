@@ -51,7 +51,7 @@ public partial class DActManager
         if (angle != 0 && p.model != null) p.AddActRotation(time, duration, from, from + Turned(p, target - from, angle));
     }
 
-    // --- The other end
+    // --- The receiver
 
     public void ThrowCatchAct(DThrowCatchInfo? Info, Vector3 catchPos)
     {
@@ -104,7 +104,7 @@ public partial class DActManager
         p.AddActMove(now, start + duration, from, end);
     }
 
-    /// <summary>After a throw that went wide, and ready for it if there is time.</summary>
+    /// <summary>He runs after a wide throw, and gets ready to catch it if there is time.</summary>
     static void RunActFunction(DPlayer player, Vector3 targetPos, float startTime, float finalTargetTime, float waitMotionLimitTime, Vector3 rotateTargetPos)
     {
         var (from, target) = (player.FootStepPos, targetPos with { Y = 0 });
@@ -116,7 +116,7 @@ public partial class DActManager
         player.AddActRotation(end, DDefine.Fast_Rotation_Time, target, rotateTargetPos);
     }
 
-    /// <summary>The ball goes around the infield, and he is next.</summary>
+    /// <summary>The ball goes around the infield, and he is the next receiver.</summary>
     public void RoundingReadyAct(float fTime, DPlayer? p, DPlayer target)
     {
         if (p == null) return;

@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>
-/// Turns decisions about a fielder into his timeline: when he sets off, where he runs, when his motion must begin so that
-/// its catch, release or touch comes in time. It remembers nothing.
+/// Turns decisions about a fielder into his timeline: when he starts, where he runs, and when his motion has to begin so that its
+/// catch, release or touch comes in time. It keeps no state.
 /// </summary>
 public sealed partial class DActManager(DefenseManager cm)
 {
     readonly DefenseManager dManager = cm;
 
-    /// <summary>Sets off for a point; who has it behind him turns over his shoulder first.</summary>
+    /// <summary>Starts a run to a point. A fielder who has it behind him turns over his shoulder first.</summary>
     internal static void Run(DPlayer player, float time, int runType, Vector3 from, Vector3 target, float duration = DDefine.Run_Rotate_Duration)
     {
         player.AddActAnimation(time, "Run", "RunType", runType);
@@ -22,7 +22,7 @@ public sealed partial class DActManager(DefenseManager cm)
 
     // --- Catches
 
-    /// <summary>A whole catch, from the first step on; gives the time at which he stops running.</summary>
+    /// <summary>Plans a whole catch, from the first step on. Returns the time at which he stops running.</summary>
     public float CatchAct(DPlayer player, float CurTime, BallPhysics ball, DHitCatchInfo? catchInfo, bool LooseBallCatch)
     {
         dManager.FIELD_FORMATION_MANAGER.RemoveReserveFormationBehaviour(player, CurTime, true);
@@ -44,7 +44,8 @@ public sealed partial class DActManager(DefenseManager cm)
         float start = !LooseBallCatch && player.OnDelay ? CurTime + DDefine.Pitcher_Delay : CurTime;
         float end = new CatchMove(player, ball, start, catchInfo, reaction).Compose(catchInfo.MoveType);
         BeginCatch(player, CurTime, time - reaction, catchInfo);
-        // A ball that comes down too far in the crowd is beyond his glove: he only leans over the fence. So is one that he dives for in vain.
+        // His glove doesn't reach for a ball that comes down too far in the crowd, where he only leans over the fence, nor for
+        // one that he dives for and misses.
         if (catchInfo is { IsFoulFenceHitCatchFail: false, IsOutFielderDivingFail: false }) player.ReachForBall(time, catchInfo.MotionInfo is { IsHandCatch: true });
         return end;
     }
@@ -58,7 +59,7 @@ public sealed partial class DActManager(DefenseManager cm)
             player.AddActAnimation(motionStart, "HitCatch");
             return;
         }
-        // There is no time to lose: the motion begins at once and hardly moves until it has to.
+        // For a line drive there is no time to lose. The motion begins at once, but almost stands still until the ball is near.
         player.ClearNotStartAct(D_ACT_TYPE.Animation, now);
         bool delivers = player.DefenseRole == E_PLAYER_POSITION.ePP_P && !player.GetParameterBool("PRewind");
         if (delivers) HoldDelivery(player, motionStart);
@@ -66,16 +67,16 @@ public sealed partial class DActManager(DefenseManager cm)
         player.AddActAnimation(delivers ? motionStart : MathF.Min(motionStart, now), "HitCatch");
     }
 
-    /// <summary>Bent, with empty hands, as before a pitch.</summary>
+    /// <summary>Lets him stand bent over with empty hands, as before a pitch.</summary>
     internal static void StayDown(DPlayer player) => player.CrossFadeInFixedTime("DEFENDER.DEFENSE.READY.Infielder_Defense_Wait1", 0.2f, 0, 0);
 
-    /// <summary>Speed of a motion that has begun before its time: it hardly moves until it has to.</summary>
+    /// <summary>Speed of a motion that has begun early and almost stands still until its moment comes.</summary>
     internal const float NearlyStill = 0.1f;
 
-    /// <summary>Seconds before the ball is there in which the pitcher's delivery comes to rest.</summary>
+    /// <summary>The pitcher's delivery has almost stopped this many seconds before the ball reaches him.</summary>
     const float BeforeBall = 0.2f;
 
-    /// <summary>The pitcher is still in his delivery when the ball comes back at him.</summary>
+    /// <summary>Slows down the delivery of a pitcher who is still in it when the ball comes back at him.</summary>
     static void HoldDelivery(DPlayer pitcher, float until)
     {
         pitcher.SetParameterFloat("PitchMotionSpeed", 0.25f);
@@ -88,7 +89,7 @@ public sealed partial class DActManager(DefenseManager cm)
         player.AddActParameter(until, "LineDriveMotionSpeed", 1, false);
     }
 
-    /// <summary>A throw jumps out of his glove.</summary>
+    /// <summary>He wants to throw, and the ball jumps out of his glove.</summary>
     public void JuggleAct(DPlayer p, float time, Vector3 targetPos)
     {
         DActFunc.RemoveCatchEndBehaviour(p);

@@ -3,15 +3,15 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>Carries a fielder from one point to another, at one speed or out of a standing start.</summary>
+/// <summary>Moves a fielder from one point to another, at constant speed or starting from a stand.</summary>
 public sealed class DActMove(DPlayer player) : DAct
 {
-    /// <summary>Seconds in which somebody comes to his speed on a longer way.</summary>
+    /// <summary>Seconds until a fielder has reached his full speed on a longer way.</summary>
     const float Acceleration = 1;
 
     float startTime, endTime;
     Vector3 startPos, endPos;
-    /// <summary>How far he is off his way, to pass another man.</summary>
+    /// <summary>How far he is beside his way at the moment, to pass another man.</summary>
     Vector3 aside;
     bool atStartTimePos, accel, isOnWay;
 
@@ -25,7 +25,7 @@ public sealed class DActMove(DPlayer player) : DAct
         return this;
     }
 
-    /// <summary>True in the step in which he sets off; nothing moves before the next one.</summary>
+    /// <summary>Returns true in the tick in which he starts. He begins to move in the next one.</summary>
     internal bool Play(float time)
     {
         if (time <= startTime) return false;
@@ -43,7 +43,7 @@ public sealed class DActMove(DPlayer player) : DAct
         aside = WayRound.Fielders(player, place, aside, endPos);
         WayRound.Clear(place + aside, endPos);
         player.SetPosition(place + aside);
-        // A bent body isn't over its own place: it is drawn to his way, not put there.
+        // The body of a bent man isn't above his position. So it isn't put on his way at once, but drawn to it within this many seconds.
         const float drawn = 0.2f;
         if (!isOnWay && before is { } from) player.animator?.ComeAfter(from, drawn);
         isOnWay = true;
@@ -57,7 +57,7 @@ public sealed class DActMove(DPlayer player) : DAct
         return time < Acceleration ? time * (1 + (speed - 1) * time) / 2 : (time - Acceleration / 2) * speed;
     }
 
-    /// <summary>It carries him just now.</summary>
+    /// <summary>It moves him at the moment.</summary>
     internal bool IsUnderWay => Start && !End;
 
     internal override void ReCalcCurTime(float offset) => (startTime, endTime) = (startTime - offset, endTime - offset);

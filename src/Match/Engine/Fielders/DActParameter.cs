@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>Sets a number of the animator at a time, or brings it there by then.</summary>
+/// <summary>Sets a number of the animator at a time, or changes it gradually until then.</summary>
 public sealed class DActParameter(DPlayer player) : DAct
 {
     string name = "";

@@ -4,18 +4,18 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>
-/// Turns a fielder to a point. Where that lies is worked out only when the turn begins, since he may be elsewhere by
-/// then. For a throw he turns over the side of his throwing arm, even if that is the longer way.
+/// Turns a fielder to a point. The direction is calculated when the turn begins, since he may be elsewhere by then. For a throw to
+/// a point behind him, he turns towards the side of his glove, even if that is the longer way.
 /// </summary>
 public sealed class DActRotation(DPlayer player) : DAct
 {
-    /// <summary>Seconds by which a turn may begin late and hardly leap ahead for it.</summary>
+    /// <summary>A turn that begins less than this many seconds late hardly jumps ahead.</summary>
     const float Late = 0.1f;
 
     Vector3 origin, target;
     bool isThrow, isLeft, forceOrigin, reserve;
     float startTime;
-    /// <summary>The duration at first, the end as soon as the turn runs.</summary>
+    /// <summary>The duration of the turn before it begins, and its end time afterwards.</summary>
     float targetTime;
     float now;
     Vector3 direction;
@@ -32,12 +32,13 @@ public sealed class DActRotation(DPlayer player) : DAct
 
     public override D_ACT_TYPE type => D_ACT_TYPE.Rotation;
 
-    /// <summary>True in the step in which he has come round.</summary>
+    /// <summary>Returns true in the tick in which the turn is complete.</summary>
     internal bool Play(float time)
     {
         now = time;
         if (startTime > 0 && time < startTime) return false;
-        // Who should have left the field long ago is turned to his way at once, perhaps while he still stretches for the ball.
+        // A turn that begins late jumps ahead, for example if he should have left the field long ago. He may still be stretching for the
+        // ball, so his body has to stay above his feet.
         bool isLate = reserve && time > startTime + Late;
         if (reserve)
         {
@@ -65,7 +66,9 @@ public sealed class DActRotation(DPlayer player) : DAct
         player.SetRotation(from);
     }
 
-    /// <summary>Which side the chest passes on its way round.</summary>
+    /// <summary>
+    /// Whether the direction halfway is on the left as seen from the end of the turn, which means that he turns to the right.
+    /// </summary>
     bool OverLeft(float angle) => isLeft
         ? angle is >= -180 and <= 0 or > 120 and < 180
         : !(angle is >= 0 and <= 180 or > -180 and < -120);
@@ -77,7 +80,7 @@ public sealed class DActRotation(DPlayer player) : DAct
         return part <= 0.5f ? Quaternion.Lerp(from, half, part * 2) : Quaternion.Lerp(half, to, part * 2 - 1);
     }
 
-    /// <summary>Something else has turned him: what is left of the turn begins from there.</summary>
+    /// <summary>Called when something else has turned him: the rest of this turn begins from there.</summary>
     internal void Restart()
     {
         if (!Start) return;

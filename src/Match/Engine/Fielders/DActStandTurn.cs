@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>Somebody who waits keeps his face to the ball, or to the man who will catch it.</summary>
+/// <summary>Keeps a waiting fielder turned towards the ball, or the man who will catch it.</summary>
 public sealed class DActStandTurn(DPlayer player) : DAct
 {
     float startTime, recheckTime;
@@ -15,7 +15,7 @@ public sealed class DActStandTurn(DPlayer player) : DAct
         Start = End = false;
     }
 
-    /// <summary>True when he has begun to turn his feet; the body follows.</summary>
+    /// <summary>Returns true when he has begun to turn his feet. The caller then turns his body.</summary>
     internal bool Play(float time, Func<Vector3> target)
     {
         if (time <= startTime) return false;

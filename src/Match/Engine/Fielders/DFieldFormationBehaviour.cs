@@ -11,20 +11,20 @@ public sealed class DFieldFormationBehaviour
     public FIELD_FORMATION_BEHAVIOUR actionType { get; private set; }
     public DPlayer? Player { get; private set; }
     public float startTime, endTime;
-    /// <summary>Cut off: reserved for later than this, it is dropped.</summary>
+    /// <summary>A reserved behaviour that hasn't begun by this time is dropped.</summary>
     public float NeverPlayAfter;
-    /// <summary>When the motion proper begins, for those who watch the ball come.</summary>
+    /// <summary>When the actual motion begins, for behaviours in which he first watches the ball come.</summary>
     public float motionActivateTime;
     public Vector3 endPos;
     public bool needPlayAction;
-    /// <summary>Number of the motion, -1 for none. It is drawn from the match's chance, since a motion can move a man.</summary>
+    /// <summary>Number of the motion, -1 for none. It is chosen with the match's random numbers, since a motion can move a man.</summary>
     public int parameter;
 
     static InfoContainer Info => Engine.INFO_CONTAINER;
     static DHitCatchManager Plan => Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
     static BallPhysics? Ball => Engine.DEFENSE_MANAGER.Ball;
 
-    /// <summary>The ball's first way through the air, where there is one.</summary>
+    /// <summary>The first flight of the ball; null if there is none.</summary>
     static BallBounceItem? Flight => Ball?.GetBallBounceItem(0) is { IsUse: true } flight ? flight : null;
 
     public void Setup(DPlayer p, FIELD_FORMATION_BEHAVIOUR action, Vector3 targetPos, float StartTime, int param)
@@ -103,7 +103,7 @@ public sealed class DFieldFormationBehaviour
         }
     }
 
-    /// <summary>Nobody starts in the very moment of the hit.</summary>
+    /// <summary>Nobody reacts at the very moment of the hit, so he starts a little later.</summary>
     void React()
     {
         if (startTime <= 0) startTime = DDefine.Default_Base_Cover_Delay;
@@ -177,9 +177,9 @@ public sealed class DFieldFormationBehaviour
         }
     }
 
-    // --- Men who run for a ball that another one gets
+    // --- Fielders who run for a ball that somebody else fields
 
-    /// <summary>Whether the ball passes too far away, or another one is about to take it.</summary>
+    /// <summary>Whether the ball passes too far away, or somebody else is about to catch it.</summary>
     static bool GivesUp(Vector3 ball, Vector3 reached, Vector3 near, float motionStart) =>
         Vector3.Distance(reached, ball with { Y = 0 }) > DDefine.Hustle_Ball_Distance_Giveup || ball.Y > DDefine.Hustle_Ball_Height_Max ||
         Vector3.Distance(near, Plan.CatchPos) < DDefine.Hustle_Catcher_Dist ||
@@ -212,7 +212,7 @@ public sealed class DFieldFormationBehaviour
         }
     }
 
-    /// <summary>He runs at once, as far as he gets until the ball drops.</summary>
+    /// <summary>He starts at once, and runs as far as he can before the ball comes down.</summary>
     void ChaseShortFly(DPlayer p, Vector3 from, Vector3 target)
     {
         (endTime, startTime) = (MathF.Max(startTime, 0), 0);
@@ -221,7 +221,7 @@ public sealed class DFieldFormationBehaviour
         float way = p.Tough_Speed_By_Time(endTime) * endTime;
         endPos = Utility.GetAwayPosition(from, target, MathF.Min(way, DDefine.Infielder_Texas_Hustle_Max_Dist));
         if (way > DDefine.Infielder_Texas_Hustle_Max_Dist) endTime = p.Catch_Reach_Time(endPos, HIT_CATCH_SPEED_TYPE.ToughSpeed);
-        // He reaches for it only when he is near.
+        // He only reaches for the ball if it comes down near him.
         if (Flight is { } drop && Vector3.Distance(endPos, drop.ImpactPos with { Y = 0 }) < 5) parameter = 1;
     }
 

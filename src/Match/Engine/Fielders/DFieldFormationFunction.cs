@@ -4,7 +4,7 @@ using Ballclub.Platform.Casts;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>Ways and times of those who don't make the play.</summary>
+/// <summary>Calculates ways and times of the fielders who don't play the ball.</summary>
 public static partial class DFieldFormationFunction
 {
     static DefenseManager Director => Engine.DEFENSE_MANAGER;
@@ -27,7 +27,7 @@ public static partial class DFieldFormationFunction
 
     // --- The relay man
 
-    /// <summary>The base to which an outfielder's ball goes on.</summary>
+    /// <summary>The base to which the relay man will throw a ball from the outfield.</summary>
     public static MBaseType GetRelayTarget()
     {
         var plan = Director.HIT_CATCH_MANAGER;
@@ -42,7 +42,9 @@ public static partial class DFieldFormationFunction
         };
     }
 
-    /// <summary>Between catch and base, nearer to the base when the catch is far out.</summary>
+    /// <summary>
+    /// The best place for a relay between the catch and the base. For a catch more than 80 m away, it is 40 m from the catch.
+    /// </summary>
     public static Vector3 BestRelayPos(MBaseType relayTarget, Vector3 CatchPos)
     {
         var aim = Utility.GetBasePos(relayTarget);
@@ -53,7 +55,7 @@ public static partial class DFieldFormationFunction
             : (aim + CatchPos) / 2;
     }
 
-    /// <summary>As far towards the best spot as he gets until shortly after the catch.</summary>
+    /// <summary>How far the relay man gets towards the best place until shortly after the catch.</summary>
     public static Vector3 CalcRelayPos(DPlayer relayPlayer, float StartTime, float CatchTime, Vector3 CatchPos)
     {
         var from = relayPlayer.FootStepPos;
@@ -62,14 +64,14 @@ public static partial class DFieldFormationFunction
         return Maths.MoveTowards(from, BestRelayPos(GetRelayTarget(), CatchPos), DDefine.Base_Cover_Speed_Slow * time);
     }
 
-    /// <summary>Who reaches for the ball in vain needs a moment before his next way.</summary>
+    /// <summary>A fielder who ran for the ball but didn't get it needs a moment before he can run elsewhere.</summary>
     public static float GetSecondPlayStartTime(DFieldFormationBehaviour? behav) => behav?.actionType is FIELD_FORMATION_BEHAVIOUR.Hustle_To_Ball
         or FIELD_FORMATION_BEHAVIOUR.Hustle_To_Ball_Action or FIELD_FORMATION_BEHAVIOUR.Hustle_To_Texas_Fly_Ball or FIELD_FORMATION_BEHAVIOUR.Hustle_LineDrive_Infielder
         ? behav.endTime + 1 : Director.CurTime;
 
-    // --- Who runs for a ball that another one gets
+    // --- Fielders who run for a ball that somebody else fields
 
-    /// <summary>An outfielder backs up the one who catches, or an infielder from behind.</summary>
+    /// <summary>Where an outfielder runs to back up the man who fields the ball. He stays behind an infielder.</summary>
     public static Vector3 CalcOutfielderHustlePos(DPlayer player, BallPhysics ball, DHitCatchManager hitCatchManager)
     {
         if (!hitCatchManager.SetupDone) return ball.GetImpactPosition(0);
@@ -103,7 +105,7 @@ public static partial class DFieldFormationFunction
             var meet = ball.GetPosition(best) with { Y = 0 };
             if (meet.Length() < DDefine.Infielder_Catch_Max_Dist)
             {
-                // With the slowest run that still gets him there.
+                // He uses the slowest kind of run that still gets him there in time.
                 float way = Vector3.Distance(meet, from), run = player.Dynamic_Speed_By_Dist(way) * best;
                 if (way < run) run = player.Tough_Speed_By_Dist(way) * best;
                 if (way < run) run = player.Safe_Speed_By_Dist(way) * best;
@@ -128,7 +130,7 @@ public static partial class DFieldFormationFunction
             }
         }
 
-        // A short fly that drops before an outfielder: the relay man goes back for it.
+        // A short fly that drops in front of an outfielder: the relay man runs back for it.
         if (Utility.IsInFielder(plan.CatchPlayerRole) || Director.FIELD_FORMATION_MANAGER.GetBaseOwner(MBaseType.Relay, false) != player || !flight.IsUse) return false;
         var drop = flight.ImpactPos with { Y = 0 };
         // Metres from home plate, and degrees at which it left the bat.
@@ -161,7 +163,7 @@ public static partial class DFieldFormationFunction
         return true;
     }
 
-    /// <summary>Whether somebody has nothing to do but to end his motion.</summary>
+    /// <summary>Whether a fielder has nothing more to do than to finish his motion.</summary>
     public static bool IsEndMotionPlay(DPlayer p)
     {
         var (thrown, loose) = (Director.THROW_MANAGER, Director.LOSE_BALL_CATCH_MANAGER);

@@ -1,6 +1,6 @@
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>Each base has somebody who covers it, and somebody who does when that one is away.</summary>
+/// <summary>Each base has a fielder who covers it, and a second one who does so if the first is away.</summary>
 public sealed partial class DFieldFormationManager
 {
     static bool IsCovered(MBaseType Base) => Base is > MBaseType.None and <= MBaseType.Relay;
@@ -31,7 +31,9 @@ public sealed partial class DFieldFormationManager
         }
     }
 
-    /// <summary>When the man at a base is away or is <paramref name="busy"/>, the second takes over; false without one.</summary>
+    /// <summary>
+    /// If the fielder of a base is away or is <paramref name="busy"/>, the second one takes over. False if there is none.
+    /// </summary>
     bool PromoteSecond(MBaseType Base, DPlayer? busy)
     {
         if (GetBaseOwner(Base, false) is { } owner && owner != busy) return true;
@@ -64,7 +66,7 @@ public sealed partial class DFieldFormationManager
         SetBaseOwner(MBaseType.Base2, stays);
         SetSecondaryBaseOwner(MBaseType.Base2, relay);
         SetupToughCoverNeedBase();
-        // Nobody can score at once: the catcher is free to back up first base.
+        // With second and third base empty, no runner can come home soon, so the catcher is free to back up first base.
         if (!On(2) && !On(3) && NeedToughBaseCover(MBaseType.Base1) && Plan.CatchPlayerRole != E_PLAYER_POSITION.ePP_1B)
             Seat(MBaseType.BaseH, E_PLAYER_POSITION.ePP_P, E_PLAYER_POSITION.ePP_C);
     }
@@ -78,7 +80,7 @@ public sealed partial class DFieldFormationManager
 
     public DEFENSE_BASE_COVER_LEVEL GetBaseCoverLevel(MBaseType targetBase) => IsCovered(targetBase) ? BaseCoverLevel[(int)targetBase] : DEFENSE_BASE_COVER_LEVEL.None;
 
-    /// <summary>Where a quick play is to be expected, by the kind of ball and the runners.</summary>
+    /// <summary>Finds the bases where a quick play is likely, by the kind of ball and the runners.</summary>
     public void SetupToughCoverNeedBase()
     {
         Array.Clear(needToughBaseCover);

@@ -8,7 +8,7 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>How a play and an inning end for the fielders.</summary>
 public sealed partial class DFieldFormationManager
 {
-    /// <summary>The third out: everybody to his dugout, each in his own time.</summary>
+    /// <summary>After the third out, everybody goes to his dugout, each one when he is ready.</summary>
     void OnInningEnd()
     {
         foreach (var player in dManager.Men())
@@ -27,7 +27,7 @@ public sealed partial class DFieldFormationManager
         return Now + (player.DefenseRole == E_PLAYER_POSITION.ePP_P && Engine.INFO_CONTAINER.hitResult == HitResult.StrikeOut ? 2 : 0.5f);
     }
 
-    // --- One man's own follow-ups
+    // --- What a single fielder does after his own action
 
     public void OnEventPlayer(Event eType, DPlayer? p, MBaseType Base = MBaseType.None, float startDelay = 0)
     {

@@ -5,8 +5,8 @@ using static Ballclub.Vell.Mechanism.FIELD_FORMATION_EVENT;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>
-/// Which event lets the fielders do what. The rules stand in the files beside this one: Pitch, Hit, Reactions, Throws, Runners and End;
-/// Bases says who covers which.
+/// Decides what the fielders do at each event. The rules are in the other files of this class: Pitch, Hit, Reactions, Throws,
+/// Runners and End. Bases says who covers which base.
 /// </summary>
 public sealed partial class DFieldFormationManager
 {
@@ -16,7 +16,7 @@ public sealed partial class DFieldFormationManager
         ShareFrom(eType);
         switch (eType)
         {
-            // On the mound he stands higher than the grass; when he leaves it, his feet must find the ground.
+            // The mound is higher than the grass. When the pitcher leaves it, his height has to follow the ground.
             case Pitcher_Hold or Steal_Defense or Wild_Pitch or Batter_Hit_Rewind or NotOut or Inning_End:
                 Fielder(E_PLAYER_POSITION.ePP_P)?.SetMoundCheckException(false);
                 break;
@@ -27,7 +27,7 @@ public sealed partial class DFieldFormationManager
         if (SetOwners(eType) && !IsRemote) Act(eType);
     }
 
-    /// <summary>Who covers which base, before anybody moves. False when the event ends here.</summary>
+    /// <summary>Decides who covers which base, before anybody moves. Returns false if the event needs nothing else.</summary>
     bool SetOwners(FIELD_FORMATION_EVENT eType)
     {
         switch (eType)
@@ -87,7 +87,7 @@ public sealed partial class DFieldFormationManager
         }
     }
 
-    // --- Words of the rules
+    // --- Short names that the rules use
 
     float Now => dManager.CurTime;
     DHitCatchManager Plan => dManager.HIT_CATCH_MANAGER;

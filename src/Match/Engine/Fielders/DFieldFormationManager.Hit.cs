@@ -3,7 +3,7 @@ using static Ballclub.Vell.Mechanism.FIELD_FORMATION_BEHAVIOUR;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>What the fielders do after a hit, but for him who has the ball first.</summary>
+/// <summary>What the fielders do after a hit, except the one who fields the ball.</summary>
 public sealed partial class DFieldFormationManager
 {
     void OnBatterHit(bool isForGood)
@@ -32,7 +32,8 @@ public sealed partial class DFieldFormationManager
     }
 
     /// <summary>
-    /// The infielders who needn't cover a base react to the ball. Says who of them is nearest to where another infielder fields it.
+    /// Lets the infielders who needn't cover a base react to the ball. Returns the one who is closest to the place
+    /// where another infielder fields it.
     /// </summary>
     DPlayer? ReactToBall(DPlayer? catcher, bool isForGood)
     {
@@ -58,7 +59,7 @@ public sealed partial class DFieldFormationManager
         return nearest;
     }
 
-    /// <summary>As near to the man who fields it as he gets until then, but not into his way.</summary>
+    /// <summary>He runs towards the man who fields the ball, as far as he gets until then, but stays out of his way.</summary>
     void DashToBall(DPlayer? player)
     {
         const float room = 5;
@@ -84,12 +85,12 @@ public sealed partial class DFieldFormationManager
         else if (Plan.SetupDone) ReserveFormationBehaviour(outfielder, Stop_Dash_To_Ball, Plan.CatchPos, GetFormationBehaviour(outfielder)?.endTime ?? Now);
     }
 
-    // --- Once one has seen where it goes
+    // --- Later, when it is clear where the ball goes
 
     static bool IsOutfieldBall(HITBALL_CATCH_TYPE type) => type is >= HITBALL_CATCH_TYPE.EasyOutfieldFly_Short and <= HITBALL_CATCH_TYPE.HardOutfieldFly
         or HITBALL_CATCH_TYPE.OutfieldHit_Short or HITBALL_CATCH_TYPE.OutfieldHit_Long;
 
-    /// <summary>Everybody has seen where the ball goes.</summary>
+    /// <summary>Called when everybody has had the time to see where the ball will go.</summary>
     void OnExpectDone()
     {
         var type = Engine.INFO_CONTAINER.hitBallCatchType;
@@ -118,7 +119,7 @@ public sealed partial class DFieldFormationManager
             if (Doing(outfielder) == Dash_To_Ball) Give(outfielder, Stop_Dash_To_Ball);
     }
 
-    /// <summary>An outfielder missed the ball: the others run after it, also he, once he is on his feet again.</summary>
+    /// <summary>An outfielder has missed the ball. The others run after it, and he does too when he is on his feet again.</summary>
     void OnOutfieldMiss(float delay)
     {
         var loose = dManager.LOSE_BALL_CATCH_MANAGER;
@@ -132,7 +133,10 @@ public sealed partial class DFieldFormationManager
         Give(Owner(MBaseType.Relay), Move_To_Relay);
     }
 
-    /// <summary>The relay man went for the ball in vain: those who are nearer take over his spot, he their base.</summary>
+    /// <summary>
+    /// The relay man ran for the ball but didn't get it. Fielders who are closer to his place take it
+    /// over, and he covers their base.
+    /// </summary>
     void OnSecondRelay()
     {
         if (!dManager.isAfterRewind || Owner(MBaseType.Relay) is not { } relay) return;

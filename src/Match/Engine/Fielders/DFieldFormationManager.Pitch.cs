@@ -20,7 +20,7 @@ public sealed partial class DFieldFormationManager
             if (Doing(Owner(b)) != Base_Hold_Ready) Give(Owner(b), Cover_To_Base, Utility.GetBasePos(b));
     }
 
-    /// <summary>Who held a runner returns to his place.</summary>
+    /// <summary>A fielder who was holding a runner returns to his position.</summary>
     void OnThrowMotion()
     {
         if (CurFormationShiftData is not { } row) return;

@@ -3,15 +3,18 @@ using static Ballclub.Vell.Mechanism.FIELD_FORMATION_BEHAVIOUR;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>Who goes for a batted ball that another one gets, or nobody, and how far.</summary>
+/// <summary>Decides who runs for a batted ball that somebody else fields, or that nobody reaches, and how far.</summary>
 public sealed partial class DFieldFormationManager
 {
-    /// <summary>How the infield reacts is settled at the swing; when the hit is fielded for good, it does just that.</summary>
+    /// <summary>
+    /// The reactions of pitcher and infielders are decided at the swing. When the hit is fielded for
+    /// good, they are repeated exactly.
+    /// </summary>
     Reaction? PitcherRecordedAction;
 
     readonly Reaction?[] InfielderRecordedHustle = new Reaction?[Roles];
 
-    /// <summary>What is left of a behaviour when its play is over.</summary>
+    /// <summary>The values of a behaviour. They are still valid when the behaviour itself is used again.</summary>
     readonly record struct Reaction(FIELD_FORMATION_BEHAVIOUR actionType, Vector3 endPos, float startTime, float endTime, int parameter)
     {
         public static Reaction? Of(DFieldFormationBehaviour? behaviour) =>
@@ -23,7 +26,7 @@ public sealed partial class DFieldFormationManager
         int role = RoleOf(player);
         if (isForGood && InfielderRecordedHustle[role] is { } recorded)
         {
-            // A run after a short fly begins at once: its time is that of its end.
+            // A run after a short fly begins at once. The time with which it is planned is that of its end.
             float start = recorded.actionType == Hustle_To_Texas_Fly_Ball ? recorded.endTime : recorded.startTime;
             AddFormationBehaviour(player, recorded.actionType, recorded.endPos, start, recorded.parameter);
         }

@@ -12,7 +12,7 @@ public sealed partial class DFieldFormationManager
         ParameterBase = MBaseType.None;
     }
 
-    /// <summary>A runner has arrived: the man at the base walks off it.</summary>
+    /// <summary>A runner has arrived, so the fielder at the base walks off it.</summary>
     void SetClearBase(MBaseType b)
     {
         if (Owner(b) is not { } man || Plan.IsUnderWay || GetBaseCoverLevel(b) != DEFENSE_BASE_COVER_LEVEL.On ||
@@ -22,6 +22,6 @@ public sealed partial class DFieldFormationManager
 
     static float DistanceTo(DPlayer player, MBaseType b) => Vector3.Distance(player.FootStepPos, Utility.GetBasePos(b));
 
-    /// <summary>Whether somebody has to do with the ball now.</summary>
+    /// <summary>Whether a fielder has the ball, or still has something to do with it.</summary>
     bool IsBusy(DPlayer player) => dManager.BallHavePlayer == player.DefenseRole || dManager.THROW_MANAGER.IsDueFrom(player) || dManager.HasPlay(player);
 }

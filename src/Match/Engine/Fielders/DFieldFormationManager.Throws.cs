@@ -24,12 +24,12 @@ public sealed partial class DFieldFormationManager
             }
             else if (go) Give(receiver, Cover_To_Base_Full_Speed, dManager.THROW_MANAGER.TargetPos);
         }
-        // Over the mound a throw to second comes at the height of a man's head.
+        // A throw to second base passes over the mound at the height of a man's head, so the pitcher ducks.
         var pitcher = Fielder(E_PLAYER_POSITION.ePP_P);
         if (Doing(pitcher) == Avoid_Throw_Ball_Ready) Give(pitcher, dManager.THROW_MANAGER.Info.TargetBase == MBaseType.Base2 ? Avoid_Throw_Ball : Idle_Stand);
     }
 
-    /// <summary>The ball is gone. Who threw it covers a base that he has nearer than its man.</summary>
+    /// <summary>The ball has left the hand. The thrower now covers a base if he is closer to it than its own fielder.</summary>
     void OnThrowBall()
     {
         if (dManager.THROW_MANAGER is { SetupDone: true, Player: { } thrower, Info: var thrown })
@@ -77,7 +77,7 @@ public sealed partial class DFieldFormationManager
         if (receiver != chaser) AddFormationBehaviour(receiver, Near_Base_Ready, Utility.GetBasePos(b), Now + 2);
         else if (b != MBaseType.None)
         {
-            // He goes after the ball himself: whoever is nearest takes his base.
+            // The receiver goes after the ball himself, so the nearest free fielder covers his base.
             DPlayer? nearest = null;
             foreach (var free in dManager.Men())
                 if (GetOwnBase(free) == MBaseType.None && (nearest == null || DistanceTo(free, b) < DistanceTo(nearest, b))) nearest = free;
@@ -88,7 +88,7 @@ public sealed partial class DFieldFormationManager
         }
     }
 
-    /// <summary>Somebody carries the ball to a base: its man steps aside.</summary>
+    /// <summary>A fielder carries the ball to a base, so the one who covers it steps aside.</summary>
     void OnRunToBase()
     {
         var (b, runner) = (dManager.RUN_TO_BASE_MANAGER.Base, dManager.RUN_TO_BASE_MANAGER.Player);

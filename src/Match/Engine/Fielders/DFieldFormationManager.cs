@@ -4,9 +4,8 @@ using static Ballclub.Vell.Mechanism.FIELD_FORMATION_BEHAVIOUR;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>
-/// Moves everybody who doesn't make the play: who covers which base, who backs up, relays, watches, returns or leaves.
-/// Each fielder has at most one behaviour under way and one reserved for later; what he does after his own catch or
-/// throw stands apart.
+/// Moves the fielders who don't play the ball. They cover bases, back up, relay, watch, return or leave. Each fielder has at most
+/// one behaviour under way and one reserved for later. What he does after his own catch or throw is kept separately.
 /// </summary>
 public sealed partial class DFieldFormationManager
 {
@@ -21,7 +20,7 @@ public sealed partial class DFieldFormationManager
 
     readonly Reused<DFieldFormationBehaviour> behaviours = new(112);
 
-    /// <summary>The base to which the runner of the current event goes.</summary>
+    /// <summary>The base of the runner to whom the current event refers.</summary>
     MBaseType ParameterBase;
     FIELD_FORMATION_EVENT CurEvent;
 
@@ -53,10 +52,10 @@ public sealed partial class DFieldFormationManager
 
     public FIELD_FORMATION_EVENT GetCurEvent() => CurEvent;
 
-    /// <summary>For the events of runners.</summary>
+    /// <summary>Sets the base for the next event about a runner.</summary>
     public void SetRunnerParameterBase(MBaseType Base) => ParameterBase = Base;
 
-    /// <summary>Everybody to his place for the next pitch.</summary>
+    /// <summary>Puts everybody in his place for the next pitch.</summary>
     public void OnFormationShift(FormationData Data, bool bHomerunFormation, RunnerAI? runner1B, RunnerAI? runner3B)
     {
         CurFormationShiftData = Data;
@@ -73,7 +72,10 @@ public sealed partial class DFieldFormationManager
         }
     }
 
-    /// <summary>He is in his place at once, as the next pitch needs him; whoever was some steps off is seen to take them.</summary>
+    /// <summary>
+    /// A fielder is in his place at once, as the next pitch needs him there. If he was only some steps away,
+    /// his body is shown taking them.
+    /// </summary>
     static void StepBack(DPlayer player, Vector3 from)
     {
         const float most = 7, pace = 5, least = 0.3f;
@@ -82,7 +84,7 @@ public sealed partial class DFieldFormationManager
         if (way < most) animator.ComeAfter(from, MathF.Max(way / pace, least));
     }
 
-    /// <summary>Where a pitch finds him.</summary>
+    /// <summary>Where a fielder stands at the pitch.</summary>
     public Vector3 PlaceOf(E_PLAYER_POSITION role)
     {
         if (CurFormationShiftData is not { } formation) return dManager.GetDPlayer(role)?.FootStepPos ?? default;
@@ -105,8 +107,8 @@ public sealed partial class DFieldFormationManager
     public DFieldFormationBehaviour? GetReserveFormationBehaviour(DPlayer? player) => ReservePlayerBehaviour[RoleOf(player)];
 
     /// <summary>
-    /// From now on he does this, and no longer what was planned. None only takes his plans from him. What usually follows is reserved at once:
-    /// whoever wants something else to follow reserves it after this.
+    /// Gives a fielder a new behaviour and cancels what was planned for him. <see cref="None"/> only cancels. The behaviour that
+    /// usually follows is reserved at once: if another one should follow, reserve it after this call.
     /// </summary>
     public void AddFormationBehaviour(DPlayer? player, FIELD_FORMATION_BEHAVIOUR action, Vector3 targetPos, float startTime, int parameter = -1)
     {
@@ -119,14 +121,14 @@ public sealed partial class DFieldFormationManager
         OnSecondCoverSetup(behaviour);
     }
 
-    /// <summary>What he does next, once its time has come.</summary>
+    /// <summary>Reserves what he does next, when its time has come.</summary>
     public void ReserveFormationBehaviour(DPlayer? player, FIELD_FORMATION_BEHAVIOUR action, Vector3 targetPos, float startTime)
     {
         if (IsRemote || player == null) return;
         ReservePlayerBehaviour[RoleOf(player)] = action == None ? null : Create(player, action, targetPos, startTime, -1);
     }
 
-    /// <summary>What he does after his own catch, throw or tag.</summary>
+    /// <summary>Plans what he does after his own catch, throw or tag.</summary>
     public void AddLocalBehaviour(DPlayer? player, FIELD_FORMATION_BEHAVIOUR action, Vector3 targetPos, float startTime)
     {
         if (player != null && action != None) LocalPlayerBehaviour[RoleOf(player)] = Create(player, action, targetPos, startTime, -1);
@@ -139,7 +141,10 @@ public sealed partial class DFieldFormationManager
         return behaviour;
     }
 
-    /// <summary>Somebody gets to do with the ball: what is reserved for later than then falls away.</summary>
+    /// <summary>
+    /// Called for a fielder who is about to play the ball. Cancels a reserved behaviour that would begin
+    /// after <paramref name="fTime"/>.
+    /// </summary>
     public void RemoveReserveFormationBehaviour(DPlayer? player, float fTime, bool noUpdate)
     {
         if (IsRemote || player == null) return;
@@ -158,11 +163,11 @@ public sealed partial class DFieldFormationManager
 
     // --- Time
 
-    /// <summary>Lets what was reserved begin on time, for everybody or for one.</summary>
+    /// <summary>Starts reserved behaviours whose time has come, for everybody or for one fielder.</summary>
     public void Update(float CurTime, DPlayer? thisPlayerOnly = null)
     {
         PlayAct_Local(CurTime);
-        // What begins may reserve the next step of the same man, so all that is due is collected first.
+        // A behaviour that begins may reserve the next one of the same man, so all that are due are collected first.
         for (int role = 1; role < Roles; role++)
             Due[role] = ReservePlayerBehaviour[role] is { } reserved && reserved.startTime < CurTime && (thisPlayerOnly == null || reserved.Player == thisPlayerOnly) ? reserved : null;
         for (int role = 1; role < Roles; role++)
@@ -173,7 +178,7 @@ public sealed partial class DFieldFormationManager
         Update_ReceivedPacket(CurTime);
     }
 
-    /// <summary>Turns what has been decided since into movement.</summary>
+    /// <summary>Turns the behaviours that are new since the last call into movements.</summary>
     public void PlayAct(float CurTime)
     {
         if (IsRemote) return;
@@ -192,13 +197,13 @@ public sealed partial class DFieldFormationManager
         {
             if (behaviour is not { needPlayAction: true }) continue;
             if (IsEndAct(behaviour.actionType) && behaviour.startTime > CurTime) continue;
-            // Who has the ball to throw meanwhile, doesn't relax.
+            // A fielder who has something to do with the ball again doesn't relax.
             if (!IsEndAct(behaviour.actionType) || DFieldFormationFunction.IsEndMotionPlay(behaviour.Player!)) dManager.ACT_MANAGER.FieldFormationAct(behaviour);
             behaviour.needPlayAction = false;
         }
     }
 
-    /// <summary>The defense clock begins anew: what is under way keeps its meaning.</summary>
+    /// <summary>The defense clock is set back to 0. All times are shifted, so that everything under way goes on.</summary>
     public void ReCalcCurTime(float CurTime)
     {
         for (int role = 1; role < Roles; role++)
@@ -301,7 +306,7 @@ public sealed partial class DFieldFormationManager
 
     void OnSecondRelaySetup() => OnEvent(FIELD_FORMATION_EVENT.Second_Relay_Setup);
 
-    /// <summary>Infielders change bases when the relay man went for the ball.</summary>
+    /// <summary>Infielders change bases if the relay man has run for the ball.</summary>
     void OnSecondCoverSetup(DFieldFormationBehaviour behaviour)
     {
         if (behaviour.actionType is not (>= Second_Base_Cover_1B and <= Second_Base_Cover_RELAY)) return;

@@ -4,20 +4,20 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub;
 
 /// <summary>
-/// A fielder's timeline. Acts play in the order in which they were added: of two moves or turns at once the later one
-/// wins, and of several motions that are due one begins in each step.
+/// A fielder's timeline. Acts play in the order in which they were added. If two moves or turns overlap, the later one wins; if
+/// several motions are due, only one begins in each tick.
 /// </summary>
 public partial class DPlayer
 {
     public List<DAct> ActList { get; } = new(MostActs);
 
-    /// <summary>Acts of earlier plans. They serve again: a play makes hundreds.</summary>
+    /// <summary>Acts of earlier plans. They are used again, since a play needs hundreds.</summary>
     readonly List<DAct> spareActs = new(2 * MostActs);
 
-    /// <summary>Of one man in nearly every play.</summary>
+    /// <summary>The most acts that a fielder has at the same time in nearly every play.</summary>
     const int MostActs = 32;
 
-    /// <summary>What nearly every play needs, before the first one.</summary>
+    /// <summary>Creates as many acts as nearly every play needs, before the first one.</summary>
     void MakeActs()
     {
         for (int i = 0; i < 16; i++)
@@ -54,23 +54,23 @@ public partial class DPlayer
     public void AddActAnimation(float StartTime, string Trigger, string param1 = "", int value1 = -1, string param2 = "", int value2 = -1) =>
         ActList.Add((Spare<DActAnimation>() ?? new(this)).Setup(StartTime, Trigger, (param1, value1), (param2, value2)));
 
-    /// <param name="bAtStartTimePos">From wherever he is when he sets off.</param>
+    /// <param name="bAtStartTimePos">He starts from wherever he is at that time.</param>
     public void AddActMove(float StartTime, float EndTime, Vector3 startPos, Vector3 endPos, bool bAtStartTimePos = false) =>
         ActList.Add((Spare<DActMove>() ?? new(this)).Setup(StartTime, EndTime, startPos, endPos, bAtStartTimePos, speedsUp: false));
 
     public void AddActMoveAccel(float StartTime, float EndTime, Vector3 startPos, Vector3 endPos, bool bAtStartTimePos = false) =>
         ActList.Add((Spare<DActMove>() ?? new(this)).Setup(StartTime, EndTime, startPos, endPos, bAtStartTimePos, speedsUp: true));
 
-    /// <param name="bThrow">Over the side of his throwing arm.</param>
-    /// <param name="bForceOrigPos">As seen from <paramref name="origPos"/>, not from where he is by then.</param>
-    /// <param name="bReverseThrow">A throw over the other side.</param>
+    /// <param name="bThrow">For a throw: if the target is behind him, he turns towards the side of his glove.</param>
+    /// <param name="bForceOrigPos">He takes the direction from <paramref name="origPos"/>, not from where he is by then.</param>
+    /// <param name="bReverseThrow">He turns for a throw as if his glove were on the other hand.</param>
     public void AddActRotation(float StartTime, float Duration, Vector3 origPos, Vector3 targetPos, bool bThrow = false, bool bForceOrigPos = false, bool bReverseThrow = false) =>
         ActList.Add((Spare<DActRotation>() ?? new(this)).Setup(StartTime, Duration, origPos, targetPos, bThrow, bForceOrigPos, bReverseThrow));
 
     public void AddActParameter(float StartTime, string ParameterName, float ParameterValue, bool Lerp) =>
         ActList.Add((Spare<DActParameter>() ?? new(this)).Setup(StartTime, ParameterName, ParameterValue, Lerp));
 
-    /// <summary>He has one head: a new look takes the place of the one before.</summary>
+    /// <summary>Lets him look at the ball. He has only one head, so this replaces an earlier look.</summary>
     public void AddHeadLook(float StartTime, float EndTime, float weight)
     {
         if (model?.NewHeadLookComponent == null) return;
@@ -78,7 +78,7 @@ public partial class DPlayer
         act.Setup(StartTime, EndTime, weight);
     }
 
-    /// <summary>From a time on he keeps his face to the ball while he stands; false ends it.</summary>
+    /// <summary>From this time on, he stays turned to the ball while he stands; false ends that.</summary>
     public void AddActStandAndTurn(bool bActive, float StartTime)
     {
         var act = Find<DActStandTurn>();
@@ -111,7 +111,10 @@ public partial class DPlayer
         if (Find<DActStandTurn>() is { } act) act.End = true;
     }
 
-    /// <summary>Drops what is still to come from a time on; none is every kind, -1 all of it. Moves go on.</summary>
+    /// <summary>
+    /// Cancels acts of a kind that haven't begun and are planned for a time or later. None means every kind, and -1
+    /// any time. Moves aren't cancelled.
+    /// </summary>
     public void ClearNotStartAct(D_ACT_TYPE type, float fTime)
     {
         foreach (var act in ActList)
@@ -132,7 +135,7 @@ public partial class DPlayer
             if (act is DActRotation && (act.Start || !bStarted)) act.End = true;
     }
 
-    /// <summary>An act carries him over the ground, so his clip must not do it as well.</summary>
+    /// <summary>An act moves him over the ground, so his clip mustn't move him as well.</summary>
     public bool IsCarried
     {
         get
@@ -150,7 +153,7 @@ public partial class DPlayer
             if (act is DActMove) act.End = true;
     }
 
-    /// <summary>The clock begins anew at its present time. The pitch that he reached for is past.</summary>
+    /// <summary>The clock is set back to 0. His acts go on, but he stops reaching for the pitch, which is over.</summary>
     public void ReCalcCurTime(float CurTime)
     {
         StopReaching();
@@ -169,7 +172,7 @@ public partial class DPlayer
     void PlayActs(float time, BallPhysics? ball)
     {
         bool fired = false;
-        // What an act adds is played in the same step.
+        // Acts that are added meanwhile are played in the same tick.
         for (int i = 0; i < ActList.Count; i++)
         {
             var act = ActList[i];
@@ -184,14 +187,14 @@ public partial class DPlayer
                     break;
                 case DActMove move:
                     if (!move.Play(time)) break;
-                    // What he was on would draw him back to its own way when this one is over.
+                    // An earlier move would pull him back to its own way when this one is over.
                     for (int before = 0; before < i; before++)
                         if (ActList[before] is DActMove { IsUnderWay: true } other) other.End = true;
                     RemoveStandAndTurn();
                     break;
                 case DActRotation rotation:
                     if (!rotation.Play(time)) break;
-                    // An older turn that lasts longer goes on from there, not from where it would be by itself.
+                    // An earlier turn that lasts longer continues from this direction, not from where it would be by itself.
                     for (int before = 0; before < i; before++)
                         if (ActList[before] is DActRotation { End: false } other) other.Restart();
                     break;
@@ -215,7 +218,7 @@ public partial class DPlayer
         }
     }
 
-    /// <summary>What a motion that has begun means for the rest of his plans.</summary>
+    /// <summary>Adapts the rest of his plans to a motion that has begun.</summary>
     void Follow(string trigger)
     {
         switch (trigger)
@@ -243,7 +246,7 @@ public partial class DPlayer
             case "RunStop":
                 ActiveCheckOutSide(DDefine.Default_HitCatch_Check_OutSide_Time);
                 ResetTrigger("Run");
-                // A few steps under a fly end as they are.
+                // The motions with a few steps under a fly need no turn at their end.
                 if (GetParameter("RunStopType") is <= StopMotion.StepUnderFly or > StopMotion.StepUnderFly + StopMotion.Sides)
                     SetParameterBool("ShouldRotate_OnExit", true);
                 break;

@@ -19,11 +19,14 @@ public partial class DPlayer
     public void CrossFadeInFixedTime(string state, float duration, int layer, float timeOffset) =>
         AniParamFunc.CrossFadeInFixedTime(actor, state, duration, layer, timeOffset);
 
-    /// <summary>A state at once; the time is a part of its length, and his body has so many seconds to get there.</summary>
+    /// <summary>
+    /// Plays a state at once. The time is a part of its length, and his body takes <paramref name="ease"/>
+    /// seconds to get into the new pose.
+    /// </summary>
     public void PlayAnimation(string state, int layer, float normalizedTime, float ease = Animator.PlayEase) =>
         animator?.Play(state, layer, Math.Clamp(normalizedTime, 0, 1), ease);
 
-    // --- The glove meets the ball or a runner, and a foot the bag: a motion only knows about where that is.
+    // --- Brings his glove exactly to the ball or a runner, and his foot to the base, since a motion only gets them near.
 
     const float ReachOut = 0.3f, ReachBack = 0.25f;
 
@@ -31,14 +34,14 @@ public partial class DPlayer
     RunnerAI? reachRunner;
     MBaseType stepBase;
     float stepTime = -1;
-    /// <summary>Unknown until the ball flies.</summary>
+    /// <summary>Null until the place is known. For a ball, that is when it flies.</summary>
     Vector3? reachPoint;
     float reachTime = -1, reachHeld;
     bool reachRight;
-    /// <summary>How far he still has to the catch, or has come since.</summary>
+    /// <summary>The way that he still has to go until the catch, or has gone since.</summary>
     Vector3 carried;
 
-    /// <summary>His glove, or his bare hand, is where the ball is at a time.</summary>
+    /// <summary>Moves his glove, or his bare hand, to where the ball is at a time.</summary>
     public void ReachForBall(float time, bool bareHand)
     {
         StopReaching();
@@ -47,7 +50,7 @@ public partial class DPlayer
         carried = default;
     }
 
-    /// <summary>His mitt is where a pitch comes in, and stays there for the umpire to see.</summary>
+    /// <summary>Moves his mitt to where a pitch arrives, and keeps it there for the umpire to see.</summary>
     public void ReachForPitch(float time, Vector3 place)
     {
         const float shown = 0.3f;
@@ -55,16 +58,16 @@ public partial class DPlayer
         (reachPoint, reachHeld) = (place, shown);
     }
 
-    /// <summary>His glove comes down to who slides in.</summary>
+    /// <summary>Moves his glove down to a runner who slides in.</summary>
     public void ReachForRunner(float time, RunnerAI runner)
     {
-        // A runner slides on into the glove.
+        // The glove stays down for a moment, as the runner slides on into it.
         const float slides = 0.3f;
         ReachForBall(time, bareHand: false);
         (reachRunner, reachHeld) = (runner, slides);
     }
 
-    /// <summary>He has a foot on the base at a time.</summary>
+    /// <summary>Puts one of his feet on the base at a time.</summary>
     public void StepOn(MBaseType b, float time)
     {
         figure = model?.gameObject?.Get<Figure>();
@@ -76,7 +79,7 @@ public partial class DPlayer
         const float stepOut = 0.25f, stands = 0.15f, stepOff = 0.2f, height = 0.08f, edge = 0.1f;
         if (stepTime < 0 || figure == null || time < stepTime - stepOut) return;
         float share = Math.Clamp(time < stepTime ? 1 - (stepTime - time) / stepOut : 1 - (time - stepTime - stands) / stepOff, 0, 1);
-        // A runner needs the other half of the bag.
+        // He only touches the edge of the base, since the runner needs the rest.
         var bag = Utility.GetBasePos(stepBase);
         figure.StepOn(Maths.MoveTowards(bag, FootStepPos, edge) with { Y = stepBase == MBaseType.BaseH ? 0 : height }, share * share * (3 - 2 * share));
         if (time > stepTime && share <= 0) stepTime = -1;
@@ -103,15 +106,15 @@ public partial class DPlayer
         else if (before && ball is { LiveTime: > 0 }) reachPoint = BeforeHim(ball, reachTime - time);
         if (reachPoint is not { } point) return;
         if (reachRunner == null) point += Carried(time);
-        // Who turns away after a tag takes his glove along.
+        // If he turns away after a tag, his glove moves with him.
         else if (!before && Vector3.Dot(point - FootStepPos, forwardVector()) < 0) reachHeld = MathF.Min(reachHeld, time - reachTime);
         float share = 1 - (before ? (reachTime - time) / ReachOut : MathF.Max(0, time - reachTime - reachHeld) / ReachBack);
         figure.Reach(reachRight, point, share * share * (3 - 2 * share));
     }
 
     /// <summary>
-    /// Where he gets hold of a ball that is his in some seconds. A hard one has passed him by then, within a few hundredths of a second, and
-    /// nobody folds up to reach behind his feet: his glove is where the ball came nearest to his arms.
+    /// Where he catches a ball that he should have in some seconds. A hard ball may be past him by then, by a few hundredths of a
+    /// second, and nobody can reach behind his feet. So his glove is where the ball comes closest to his arms.
     /// </summary>
     Vector3 BeforeHim(BallPhysics ball, float left)
     {
@@ -120,7 +123,7 @@ public partial class DPlayer
         float time = ball.ActionTime + left;
         var place = ball.GetPosition(time);
         if (model?.gameObject is not { } o) return place;
-        // He still runs, and his arms will be elsewhere.
+        // He is still running, so his arms will be somewhere else by then.
         var arms = FootStepPos + Pace * left + o.Ahead * ahead + Vector3.UnitY * high;
         for (int i = 1; i <= ticks; i++)
             if (ball.GetPosition(time - i * Time.Step) is var earlier && Vector3.Distance(earlier, arms) < Vector3.Distance(place, arms)) place = earlier;
@@ -128,12 +131,15 @@ public partial class DPlayer
     }
 
     /// <summary>
-    /// Who runs holds his glove where it will be beside him when the ball is there, and takes it along afterwards: he doesn't throw himself at a
-    /// place that he only comes to, or bend back to one that he has passed.
+    /// A running fielder holds his glove beside him as it will be when the ball arrives, and afterwards takes it along. Otherwise
+    /// he would stretch towards a place that he hasn't reached yet, or bend back to one that he has passed.
     /// </summary>
     Vector3 Carried(float time) => carried = time < reachTime ? Pace * (time - reachTime) : carried + Pace * Time.Step;
 
-    /// <summary>Low enough for legs that are about to slide, and on top of a hand that lies on the ground.</summary>
+    /// <summary>
+    /// Limits a point to the length of his arm, and to heights at which he touches the legs of a sliding runner, or a
+    /// hand on the ground from above.
+    /// </summary>
     Vector3 AtArmsLength(Vector3 point)
     {
         const float reach = 0.9f, low = 0.45f, lowest = 0.14f;
@@ -142,8 +148,9 @@ public partial class DPlayer
     }
 
     /// <summary>
-    /// Takes the stance that his position has. The angles are those of the ball: the catcher turns to a foul fly or a
-    /// wild pitch. A force id above 0 overrides the choice; forced, the stance is there at once, and his body soon after.
+    /// Takes the stance of his position. The angles are those of the ball: the catcher turns to a foul fly or a wild pitch. A
+    /// <paramref name="forceID"/> above 0 chooses another stance. With <paramref name="bForce"/>, the stance begins at once,
+    /// and his body is in it soon after.
     /// </summary>
     public void SetReady(float LRValue, float LHValue, int forceID, bool bForce)
     {

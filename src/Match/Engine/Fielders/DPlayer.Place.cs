@@ -11,14 +11,14 @@ public partial class DPlayer
     const float MoundRate = 0.016f;
 
     readonly (bool Known, Vector3 Position, Quaternion Rotation, StateInfo Pose)[] records = new (bool, Vector3, Quaternion, StateInfo)[3];
-    /// <summary>How far the delivery was when the ball was hit, in parts of its motion.</summary>
+    /// <summary>How much of the pitcher's delivery was over when the ball was hit, from 0 to 1.</summary>
     public float PitcherRecordedNormalizedTime { get; private set; }
 
     bool activateMoundCheck, checkOutSide;
     float moundCheckTimerTick;
     Vector3 insideBefore;
     public bool MoundCheckException { get; private set; }
-    /// <summary>Added to his height on the mound: his feet are on its slope.</summary>
+    /// <summary>Added to his height on the mound, since his feet are on its slope.</summary>
     public float MoundCheckYModify;
 
     SceneObject? Own => IsAlive ? Object : null;
@@ -27,9 +27,9 @@ public partial class DPlayer
 
     // --- Where he is
 
-    /// <summary>Where he stands, whatever his motion does with the body; on the ground.</summary>
+    /// <summary>The point on the ground below his hips, wherever his motion has moved his body.</summary>
     public Vector3 FootStepPos => FootStepPosY with { Y = 0 };
-    // Somebody without hips would stand on home plate.
+    // Without hips, the position of the model would be home plate.
     public Vector3 FootStepPosY => model is { footStep_byPelvis: not null } m ? m.GetFootStepPos() : OwnPosition;
     public Vector3 GetPlayerPosNoY() => (model?.GetPosition() ?? OwnPosition) with { Y = 0 };
     public Vector3 ThrowHandPos => (model?.throwHand ?? Own)?.Position ?? Vector3.Zero;
@@ -38,7 +38,7 @@ public partial class DPlayer
 
     // --- Moving
 
-    /// <summary>Metres a second over the ground in his last step.</summary>
+    /// <summary>Metres a second over the ground in the last tick.</summary>
     public Vector3 Pace { get; private set; }
     Vector3 placeBefore;
 
@@ -47,12 +47,12 @@ public partial class DPlayer
         const float fastest = 12;
         var place = GetPlayerPosNoY();
         var pace = (place - placeBefore) / Time.Step;
-        // Who has been put elsewhere hasn't run there.
+        // If he seems to be faster, he didn't run but was put somewhere else.
         Pace = pace.Length() < fastest ? pace : default;
         placeBefore = place;
     }
 
-    /// <summary>To a place on the ground; the mound lifts him.</summary>
+    /// <summary>Puts him at a place on the ground. On the mound he stands higher.</summary>
     public void SetPosition(Vector3 position)
     {
         if (Own is not { } own) return;
@@ -66,7 +66,7 @@ public partial class DPlayer
         m.SetPosition(position, true);
     }
 
-    /// <summary>As <see cref="SetPosition"/>, but not through a wall.</summary>
+    /// <summary>Like <see cref="SetPosition"/>, but not through a wall.</summary>
     public void SetPosition_CheckOutSide(Vector3 position)
     {
         if (checkOutSide && model != null)
@@ -82,8 +82,8 @@ public partial class DPlayer
         if (Own is { } own) own.Rotation = rotation;
     }
 
-    /// <summary>As <see cref="SetRotation"/>, for who is seen to turn.</summary>
-    /// <param name="staysOverFeet">However far he leans or stretches, he doesn't swing round his place.</param>
+    /// <summary>Like <see cref="SetRotation"/>, for a fielder who is visible while he turns.</summary>
+    /// <param name="staysOverFeet">His body doesn't swing round his position, however far he leans or stretches.</param>
     public void TurnTo(Quaternion rotation, bool staysOverFeet = false)
     {
         if (Own is not { } own) return;
@@ -98,7 +98,7 @@ public partial class DPlayer
     public void RecordPosition(DEFENSE_REWIND_TIMING timing)
     {
         if (Own is not { } own || model?.gameObject == null) return;
-        // The pitcher's motion has carried him off his object.
+        // The motion of the pitcher has moved his body away from his object.
         var place = DefenseRole == E_PLAYER_POSITION.ePP_P ? FootStepPos : own.Position;
         records[(int)timing] = (true, place, own.Rotation, animator?.NextState() ?? animator?.CurrentState() ?? default);
     }
@@ -106,7 +106,9 @@ public partial class DPlayer
     public Vector3 GetRecordPosition(DEFENSE_REWIND_TIMING timing) => records[(int)timing].Position;
     public Quaternion GetRecordRotation(DEFENSE_REWIND_TIMING timing) => records[(int)timing] is { Known: true } record ? record.Rotation : Quaternion.Identity;
 
-    /// <summary>His hips are where his pose has them, and from there he reckons how long he runs.</summary>
+    /// <summary>
+    /// Puts him into the pose that he had then. The position of his hips depends on it, and the time of his runs on that position.
+    /// </summary>
     public void TakeRecordedPose(DEFENSE_REWIND_TIMING timing)
     {
         var pose = records[(int)timing].Pose;
@@ -138,12 +140,15 @@ public partial class DPlayer
 
     float FromMound => DPlayerFunc.Distance(FootStepPos, Utility.MoundPos);
 
-    /// <summary>PERF: hips must be worked out, and nobody's are 4 m from his place: most men's needn't be asked for.</summary>
+    /// <summary>
+    /// PERF: the position of the hips is expensive, since it depends on the pose. They are never more than 4 m from his own
+    /// position, so most fielders are too far away in any case.
+    /// </summary>
     public bool MayBeWithin(float metres, Vector3 place) => DPlayerFunc.Distance(GetPlayerPosNoY(), place) <= metres + 4;
 
     (Vector3 At, float Height) ground = (new(float.NaN), 0);
 
-    /// <summary>PERF: most of the time he stands where he stood, and the ground needn't be looked for again.</summary>
+    /// <summary>PERF: most of the time he hasn't moved, and the ground needn't be measured again.</summary>
     float GroundAt(Vector3 at)
     {
         if (at != ground.At) ground = (at, DPlayerFunc.GetMoundCheckPosition(at, 0).Y);
@@ -152,14 +157,14 @@ public partial class DPlayer
 
     Vector3 OnGround(Vector3 at) => at with { Y = GroundAt(at) + MoundCheckYModify };
 
-    /// <summary>While a motion of the mound carries him: down or up its slope, as fast as a step goes.</summary>
+    /// <summary>Moves him up or down the slope of the mound while a motion moves him, as fast as his steps would.</summary>
     public void FollowSlope()
     {
         const float pace = 0.3f;
         if (Body is { Position: var at } body) body.Position = at with { Y = Maths.MoveTowards(at.Y, GroundAt(at), pace * Time.Delta) };
     }
 
-    /// <summary>Onto it and off it, whatever has carried him.</summary>
+    /// <summary>Adapts his height when he gets onto the mound or off it, whatever has moved him.</summary>
     public void FollowMound()
     {
         if (!activateMoundCheck)
@@ -180,9 +185,9 @@ public partial class DPlayer
         SetPosition(OwnPosition with { Y = 0 });
     }
 
-    // --- The walls: a motion that carries him along must not carry him through one
+    // --- Walls. A motion that moves him mustn't take him through one
 
-    /// <summary>Made with him: a play needs no new memory for it.</summary>
+    /// <summary>Created once, so that no memory is needed for it during a play.</summary>
     readonly Action<DefenseManager> deactivate;
 
     public DPlayer() => deactivate = _ => DeactivateCheckOutSide();
@@ -200,7 +205,7 @@ public partial class DPlayer
         if (animator is { } a) a.ApplyRootMotion = true;
     }
 
-    /// <summary>A run that was planned took him on in the last step: it ends where he can be.</summary>
+    /// <summary>In the last tick, he was moved by a planned run. Such a run always ends inside the field.</summary>
     bool hasRun;
 
     void StayInside()
@@ -214,7 +219,7 @@ public partial class DPlayer
             insideBefore = foot;
             return;
         }
-        // His hips stay where they were, wherever his motion has them.
+        // Moves him so that his hips stay where they were in the last tick.
         SetPosition(OwnPosition + insideBefore - foot);
         if (animator is { } a) a.ApplyRootMotion = false;
     }

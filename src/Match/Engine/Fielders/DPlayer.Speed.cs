@@ -5,20 +5,20 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub;
 
 /// <summary>
-/// What a fielder is able to. He reaches balls in three zones: the safe one always, the tough and the dynamic one when
-/// luck has it for this ball. A zone's speed is the average of a run, and grows with its length.
+/// The abilities of a fielder. He reaches balls in three zones: always in the safe one, and with luck, which is drawn for each
+/// ball, in the tough and the dynamic one. The speed of a zone is the average of a run, and grows with its length.
 /// </summary>
 public partial class DPlayer
 {
-    // Metres a second over no distance, and from Full_Speed_Reach_Dist on.
+    // Metres a second: for the shortest runs, and for runs of Full_Speed_Reach_Dist or more.
     public float Safe_Zone_Start_Speed = 1, Safe_Zone_Speed = 5;
     public float Tough_Zone_Start_Speed = 1.5f, Tough_Zone_Speed = 8;
     public float Dynamic_Zone_Start_Speed = 1.75f, Dynamic_Zone_Speed = 8.5f;
     public float Full_Speed_Reach_Dist = DDefine.Full_Speed_Reach_Dist;
 
-    // Percent for each batted ball.
+    // Chances for each batted ball, in percent.
     public float Tough_Zone_Chance = 1, Dynamic_Zone_Chance = 1, Linedrive_Chance = 1;
-    /// <summary>Seconds that he needs at most to read a ball off the wall.</summary>
+    /// <summary>The most seconds that he needs to see where a ball goes when it comes off the wall.</summary>
     public float Fence_Play_Delay;
 
     public float Base_Throw_Speed_KPH, Base_Throw_Speed, Throw_Speed_Deviation;
@@ -34,7 +34,7 @@ public partial class DPlayer
     /// <summary>He may use this zone for the present ball.</summary>
     public bool ToughCatch, DynamicCatch;
 
-    /// <summary>Skills may change him in the middle of a match.</summary>
+    /// <summary>Reads his stats again if they have changed. Skills may do that during a match.</summary>
     public void CheckStatRefresh()
     {
         if (actor?.actorAttrib is not { IsDefenseRefresh: true } attributes) return;
@@ -85,11 +85,11 @@ public partial class DPlayer
     public float Tough_Speed_By_Dist(float distance) => Maths.Lerp(Tough_Zone_Start_Speed, Tough_Zone_Speed, PartOfFullSpeed(distance));
     public float Dynamic_Speed_By_Dist(float distance) => Maths.Lerp(Dynamic_Zone_Start_Speed, Dynamic_Zone_Speed, PartOfFullSpeed(distance));
 
-    /// <summary>After running so long, as if at full speed all the time.</summary>
+    /// <summary>The speed of a run that takes so much time. Its length is estimated as if he ran at full speed all the time.</summary>
     public float Safe_Speed_By_Time(float time) => Maths.Lerp(Safe_Zone_Start_Speed, Safe_Zone_Speed, PartOfFullSpeed(time * Safe_Zone_Speed));
     public float Tough_Speed_By_Time(float time) => Maths.Lerp(Tough_Zone_Start_Speed, Tough_Zone_Speed, PartOfFullSpeed(time * Tough_Zone_Speed));
 
-    /// <summary>Everybody throws himself after a ball equally fast.</summary>
+    /// <summary>When they run for a ball that somebody else fields, all fielders are equally fast.</summary>
     public float Hustle_Speed_By_Dist(float distance) =>
         Maths.Lerp(DDefine.Hustle_Start_Speed, DDefine.Hustle_Full_Speed, distance / DDefine.Hustle_FullSpeed_Dist);
 
@@ -110,7 +110,7 @@ public partial class DPlayer
     const float LongestRun = 1000;
 
     /// <summary>
-    /// Somebody without speed gets nowhere, but a time that is not a number would never come and stop the play.
+    /// Limited, since a player without speed would never arrive, and a time that is infinite or NaN would stop the play for ever.
     /// </summary>
     static float Duration(float distance, float speed) => distance <= 0 ? 0 : speed > 0 ? MathF.Min(distance / speed, LongestRun) : LongestRun;
 
@@ -118,8 +118,8 @@ public partial class DPlayer
         FencePlay_Reach_Time(FenceHitTime, FenceHitForce, FenceImpactPos, TargetPos, out _, out _, out _);
 
     /// <summary>
-    /// When he has a ball that comes off the wall: he awaits it some way before the wall, the farther the harder it meets that, reads the rebound
-    /// and runs after it.
+    /// When he has a ball that comes off the wall. He waits for it in front of the wall, farther away if it is harder, sees
+    /// where it goes and runs after it.
     /// </summary>
     public float FencePlay_Reach_Time(float FenceHitTime, float FenceHitForce, Vector3 FenceImpactPos, Vector3 TargetPos, out Vector3 firstStopPos, out float firstStopTime, out float fencePlayDelay)
     {

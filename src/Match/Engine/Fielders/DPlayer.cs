@@ -6,8 +6,8 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub;
 
 /// <summary>
-/// The mind of a fielder: what he is able to, what he does in this play, and the acts that are still before him. Times
-/// are seconds of the defense's clock, places metres in the world.
+/// The AI of a fielder: his abilities, what he does in this play, and the acts that are planned for him. Times are seconds on the
+/// defense clock, positions are metres in the world.
 /// </summary>
 [Authored]
 public sealed partial class DPlayer : Component, ITick
@@ -25,7 +25,7 @@ public sealed partial class DPlayer : Component, ITick
     public bool isHomeTeam => actor is { isHomeTeam: true };
     public bool HasLearned(ActorSpecialAttributeType play) => Utility.HasAttribute(actor, play);
 
-    /// <summary>Pitcher and catcher start late: one has just thrown, the other stands up.</summary>
+    /// <summary>Pitcher and catcher start late: one has just thrown, the other has to stand up.</summary>
     public bool OnDelay => DefenseRole is E_PLAYER_POSITION.ePP_P or E_PLAYER_POSITION.ePP_C;
 
     public void SetPlayer(Actor actor)
@@ -37,22 +37,22 @@ public sealed partial class DPlayer : Component, ITick
 
     // --- What he does in this play
 
-    /// <summary>Where the ball is, or who will catch it: he keeps his face to it.</summary>
+    /// <summary>The position of the ball, or of the man who will catch it. He stays turned to it.</summary>
     public Func<Vector3>? ballOrCatcherPos;
     public DEFENSE_STATE_TYPE State;
-    /// <summary>The motion of a catch still lasts; its number is <see cref="StateParameter"/>.</summary>
+    /// <summary>The motion of a catch is still playing. Its number is <see cref="StateParameter"/>.</summary>
     public bool IsHitCatchState, IsThrowCatchState;
     public int StateParameter;
     public float CatchDelayEndTime, ThrowCatchToThrowMotionEndTime, EndMotionTime;
-    /// <summary>When he has the batted ball.</summary>
+    /// <summary>The time at which the batted ball is in his glove.</summary>
     public float BallHaveTime;
-    /// <summary>The defense's clock at his last step.</summary>
+    /// <summary>Time of the defense clock at his last update.</summary>
     public float CurTime { get; private set; }
     public bool IsBallHaveState => State is DEFENSE_STATE_TYPE.HaveBall or DEFENSE_STATE_TYPE.CatcherCatch;
 
-    /// <summary>He covers a base with the foot he would not choose.</summary>
+    /// <summary>He covers a base on the side of the ball, and not behind the base to leave room for a runner.</summary>
     public bool OriginalFeetBaseCover;
-    /// <summary>He leaves this ball to another.</summary>
+    /// <summary>He leaves this ball to somebody else.</summary>
     public bool NoHustleFlag;
     public bool Fumbled, Juggled;
     public int ErrorCount;
@@ -64,7 +64,7 @@ public sealed partial class DPlayer : Component, ITick
     public ROUNDING_TYPE RoundingType { get; private set; }
     public int RoundingParameter { get; private set; } = -1;
 
-    /// <summary>Another one in each play, so that whatever was begun in an earlier one can tell.</summary>
+    /// <summary>A different number in each play. Code that began in an earlier play can see by it that the play is over.</summary>
     public int playKey { get; private set; }
 
     public void RenewPlayKey()
@@ -88,7 +88,7 @@ public sealed partial class DPlayer : Component, ITick
         roundingStartTime = CurTime + time;
     }
 
-    /// <summary>Drops what he was about to do; a full one makes him ready for a new play.</summary>
+    /// <summary>Cancels what he was about to do. A full reset also prepares him for a new play.</summary>
     public void Reset(bool fullReset)
     {
         State = DEFENSE_STATE_TYPE.None;
@@ -96,7 +96,7 @@ public sealed partial class DPlayer : Component, ITick
         bestHustleTime = bestBackupTime = float.MaxValue;
         NoHustleFlag = false;
         StopHeadLookAt();
-        // A throw may begin in the moment of the catch; the hand still closes on the ball.
+        // A throw may begin at the moment of the catch, while his hand still closes around the ball.
         if (fullReset || !IsAtBall) StopReaching();
         ClearActs();
         if (!fullReset) return;
@@ -106,7 +106,7 @@ public sealed partial class DPlayer : Component, ITick
         if (actor != null) actor.IKStateMachineHash = -1;
         InitMoundChecker();
         SetParameterBool("ShouldRotate_OnExit", false);
-        // A play may end while he waits with his glove down.
+        // A play may end while he waits for a runner with his glove down, and this motion almost stands still.
         SetParameterFloat("TagMotionSpeed", 1);
         Fumbled = Juggled = OriginalFeetBaseCover = false;
         DeactivateCheckOutSide();
@@ -117,7 +117,7 @@ public sealed partial class DPlayer : Component, ITick
         goDugoutTime = roundingStartTime = -1;
     }
 
-    /// <summary>One step of the defense.</summary>
+    /// <summary>One tick of the defense.</summary>
     public void Update(float fTime, BallPhysics? Ball)
     {
         if (actor == null) return;

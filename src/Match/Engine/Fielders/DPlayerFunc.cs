@@ -5,8 +5,8 @@ using Ballclub.Platform.Casts;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>
-/// On which side of a fielder something lies, and whether he fails. The forehand side is that of his glove: left for a
-/// right-hander. Each use has sectors of its own width.
+/// Finds out on which side of a fielder something lies, and decides by chance whether he fails. The forehand side is that of his
+/// glove: left for a right-hander. Each method has sectors of its own width.
 /// </summary>
 public static partial class DPlayerFunc
 {
@@ -15,7 +15,9 @@ public static partial class DPlayerFunc
     public static DEFENSE_DIRECTION CalcDirection(Vector3 forwardVector, bool isLeftHand, Vector3 targetPos, out float fAngle) =>
         FourSides(fAngle = CalculateUtility.GetAngleXZ(forwardVector, targetPos), 45, isLeftHand);
 
-    /// <summary>As seen along a way, by somebody who looks back along it: his hands are on the other sides.</summary>
+    /// <summary>
+    /// The direction for somebody who looks back along the way between two points, so that his left and right are swapped.
+    /// </summary>
     public static DEFENSE_DIRECTION CalcDirection(Vector3 from, Vector3 to, bool isLeftHand, Vector3 targetPos) =>
         FourSides(CalculateUtility.GetAngleXZ(to - from, targetPos), 45, !isLeftHand);
 
@@ -35,7 +37,7 @@ public static partial class DPlayerFunc
 
     static DEFENSE_DIRECTION Side(bool isBackHand) => isBackHand ? DEFENSE_DIRECTION.BackHand : DEFENSE_DIRECTION.ForeHand;
 
-    /// <summary>What comes a little to the backhand side is still taken in front.</summary>
+    /// <summary>A ball that comes a little to the backhand side still counts as in front of him.</summary>
     public static DEFENSE_DIRECTION CalcDirection_WideForeHand(Vector3 forwardVector, bool isLeftHand, Vector3 targetPos)
     {
         float angle = CalculateUtility.GetAngleXZ(forwardVector, targetPos);
@@ -49,7 +51,7 @@ public static partial class DPlayerFunc
         };
     }
 
-    /// <summary>Nobody tags a runner behind his back.</summary>
+    /// <summary>For a tag. Nobody tags a runner behind his own back, so there is no such side.</summary>
     public static DEFENSE_DIRECTION CalcDirection_Tag(Vector3 forwardVector, bool isLeftHand, Vector3 targetPos, out float fAngle)
     {
         fAngle = CalculateUtility.GetAngleXZ(forwardVector, targetPos);
@@ -64,15 +66,18 @@ public static partial class DPlayerFunc
         return fAngle is >= 157.5f or <= -157.5f ? DEFENSE_DIRECTION.Back : EightSides(fAngle, 67.5f, isLeftHand);
     }
 
-    /// <summary>For a throw that comes to a base, seen as in the other form with two points: behind him is always a side.</summary>
+    /// <summary>
+    /// For a throw to a base, seen as in the overload of CalcDirection with two points. What is behind him
+    /// always counts as one of the sides.
+    /// </summary>
     public static DEFENSE_DIRECTION CalcDirection_ThrowCatchWide(Vector3 from, Vector3 to, bool isLeftHand, Vector3 targetPos, out float fAngle) =>
         EightSides(fAngle = CalculateUtility.GetAngleXZ(to - from, targetPos), 90, !isLeftHand);
 
-    /// <param name="side">Where the slanted front ends and the pure side begins.</param>
+    /// <param name="side">The angle at which the diagonal directions in front of him end and the pure side begins.</param>
     static DEFENSE_DIRECTION EightSides(float angle, float side, bool isLeftHand)
     {
         if (angle is > -22.5f and < 22.5f) return DEFENSE_DIRECTION.Front;
-        // From 180 on, which a turn to the left never reaches, it counts as one to the right.
+        // An angle of 180 counts as a turn to the right.
         bool isBackHand = angle is > 0 and < 180 ? isLeftHand : !isLeftHand;
         float aside = MathF.Abs(angle);
         if (aside < side) return isBackHand ? DEFENSE_DIRECTION.Front_BackHand : DEFENSE_DIRECTION.Front_ForeHand;
@@ -82,7 +87,7 @@ public static partial class DPlayerFunc
 
     // --- How he runs
 
-    /// <summary>The run with which he sets off towards a point: who has it behind him turns over one of his shoulders.</summary>
+    /// <summary>The motion with which he starts to run to a point. If it is behind him, he turns over one of his shoulders.</summary>
     public static int GetDirectionalRunType(DPlayer player, DEFENSE_RUN_TYPE type, Vector3 targetPos, Vector3 forward)
     {
         bool left = player.isLeftHand;
@@ -115,7 +120,7 @@ public static partial class DPlayerFunc
         };
     }
 
-    /// <summary>What he turns to while he runs: the motions of some runs go sideways or backwards.</summary>
+    /// <summary>The point to which he turns while he runs. Some run motions go sideways or backwards.</summary>
     public static Vector3 GetRotateTarget_ByRunType(int runType, Vector3 startPos, Vector3 targetPos, bool isLeftHand)
     {
         return runType switch
@@ -129,7 +134,7 @@ public static partial class DPlayerFunc
         Vector3 Aside(float angle) => startPos + CalculateUtility.RotateVectorToAngle(startPos - targetPos, angle);
     }
 
-    /// <summary>Who turns over his shoulder first looks where he runs.</summary>
+    /// <summary>A fielder who turns over his shoulder first looks where he runs, and later at the ball.</summary>
     public static float GetHeadLookStartTimeByRunType(int runType, float time) =>
         RunMotion.IsOfPitcher(runType) || RunMotion.IsOverShoulder(runType) ? time + 1.2f : time;
 
@@ -140,7 +145,7 @@ public static partial class DPlayerFunc
 
     public static bool IsFumble(DPlayer player) => Flag(Option.Flag.Always_Fumble) || Roll(player.EasyCatch_Fumble_Probability);
 
-    /// <summary>Once in a play is enough.</summary>
+    /// <summary>Nobody loses the ball twice in a play.</summary>
     public static bool IsJuggle(DPlayer player) =>
         !player.Fumbled && !player.Juggled && (Flag(Option.Flag.Always_Juggle) || Roll(player.Throw_Juggle_Probability));
 
@@ -153,7 +158,10 @@ public static partial class DPlayerFunc
     public static bool IsOutfielderFenceHitCatchFail(DPlayer player) =>
         Fails(player, ActorSpecialAttributeType.D_HomerunFenceCatch, Option.Flag.Always_OutFielder_Miss_FenceCatch, Option.Flag.Always_OutFielder_Success_FenceCatch);
 
-    /// <summary>Who has learned it holds the ball, and so does everybody where only they get to it.</summary>
+    /// <summary>
+    /// A fielder who has learned this catch always holds the ball. With Attribute_System, only such fielders get to
+    /// the ball at all, so nobody fails.
+    /// </summary>
     static bool Fails(DPlayer player, ActorSpecialAttributeType play, Option.Flag miss, Option.Flag success) =>
         Flag(miss) || !Flag(success) && !Flag(Option.Flag.Attribute_System) && !player.HasLearned(play) && Roll(player.Outfielder_Diving_Fail_Probability);
 
@@ -161,13 +169,13 @@ public static partial class DPlayerFunc
 
     static readonly int Ground = CalculateUtility.MakeLayer(GameObjectLayer.Floor, GameObjectLayer.Floor_Mound);
 
-    /// <summary>The place on the ground there, mound or not.</summary>
+    /// <summary>The same place at the height of the ground, which may be the mound.</summary>
     public static Vector3 GetMoundCheckPosition(Vector3 position, float yModify)
     {
         if (Surfaces.Current.Ray(position with { Y = 20 }, -Vector3.UnitY, 200, Ground, out var hit)) position.Y = MathF.Max(0.0001f, hit.Point.Y);
         return position with { Y = position.Y + yModify };
     }
 
-    /// <summary>Over the ground.</summary>
+    /// <summary>Horizontal distance.</summary>
     public static float Distance(Vector3 first, Vector3 second) => Vector3.Distance(first with { Y = 0 }, second with { Y = 0 });
 }

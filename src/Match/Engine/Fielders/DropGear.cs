@@ -5,13 +5,13 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-/// <summary>What somebody wears on his head falls off in a wild motion, once in a play, and lies about until the next pitch.</summary>
+/// <summary>A cap or helmet falls off during a wild motion, at most once in a play, and lies on the ground until the next pitch.</summary>
 public abstract class DropGear(string path, float percent) : PlayerStateMachineBase(path)
 {
     [Authored("from his feet, metres")] public Vector3 DropPos;
     [Authored("metres that it flies ahead")] public float MomentumZ;
 
-    /// <summary>It falls in this state.</summary>
+    /// <summary>It falls off in this state.</summary>
     protected bool Run { get; private set; }
 
     protected abstract string[] Shapes { get; }
@@ -38,14 +38,14 @@ public abstract class DropGear(string path, float percent) : PlayerStateMachineB
         actorGraphic?.ActiveHair(true);
     }
 
-    /// <summary>Others dress him again meanwhile; while the copy lies about his head stays bare.</summary>
+    /// <summary>Other code may show the cap or helmet on his head again. It stays hidden as long as the copy lies on the ground.</summary>
     protected void StayBare()
     {
         if (!Engine.ADDITIONAL_OBJECT_MANAGER.Flushed) Wear(false);
     }
 }
 
-/// <summary>The catcher throws himself after a ball, and sometimes his helmet stays behind.</summary>
+/// <summary>The catcher dives for a ball, and sometimes loses his helmet.</summary>
 [Authored]
 public sealed class DropCatcherHelm() : DropGear("DEFENDER.DEFENSE", DDefine.Motion_Catcher_Helmet_Drop_Percent)
 {
@@ -66,7 +66,7 @@ public sealed class DropCatcherHelm() : DropGear("DEFENDER.DEFENSE", DDefine.Mot
     public override void OnStateMove(Animator animator, in StateInfo state, int layer) => FollowRoot(animator);
 }
 
-/// <summary>A fielder's cap falls in the middle of a dive.</summary>
+/// <summary>A fielder loses his cap in the middle of a dive.</summary>
 [Authored]
 public sealed class DropDefenderCap() : DropGear("", DDefine.Motion_Defender_Cap_Drop_Percent)
 {

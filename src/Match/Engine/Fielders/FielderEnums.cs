@@ -41,8 +41,9 @@ public enum FIELD_FORMATION_EVENT
 }
 
 /// <summary>
-/// What a fielder without the ball does. Where to and how long says <see cref="DFieldFormationBehaviour.Setup"/>, with what movement
-/// <see cref="DActManager.FieldFormationAct"/>, which reports one that it doesn't know, and what follows DFieldFormationManager.OnAfterBehavSetup.
+/// What a fielder without the ball does. Three methods know these values: <see cref="DFieldFormationBehaviour.Setup"/> says where
+/// he goes and for how long, <see cref="DActManager.FieldFormationAct"/> how he moves (it logs unknown values), and
+/// DFieldFormationManager.OnAfterBehavSetup what he does next.
 /// </summary>
 public enum FIELD_FORMATION_BEHAVIOUR
 {

@@ -4,7 +4,7 @@ using Ballclub.Platform.Motion;
 
 namespace Ballclub;
 
-/// <summary>From a part of the state on he goes where his clip goes.</summary>
+/// <summary>From a part of the state on, the clip moves him.</summary>
 [Authored]
 public sealed class MoveByAnimation : PlayerStateMachineBase
 {
@@ -20,7 +20,7 @@ public sealed class MoveByAnimation : PlayerStateMachineBase
     }
 }
 
-/// <summary>He goes more or less far than his clip.</summary>
+/// <summary>He moves and turns by a multiple of what his clip does.</summary>
 [Authored]
 public sealed class MotionDeltaMultiplier : StateHook
 {
@@ -36,12 +36,12 @@ public sealed class MotionDeltaMultiplier : StateHook
         if (isRotate) o.Rotation *= Turn.FromEuler(Half(Turn.ToEuler(animator.DeltaRotation)) * rotateMultiVal);
     }
 
-    /// <summary>A turn of -1 degree is told as 359, and half of that is no small turn.</summary>
+    /// <summary>A turn of -1 degree is given as 359 degrees, and half of that would be a large turn.</summary>
     static Vector3 Half(Vector3 euler) => new(Half(euler.X), Half(euler.Y), Half(euler.Z));
     static float Half(float angle) => angle > 180 ? angle - 360 : angle;
 }
 
-/// <summary>Calls for the next motion before this one has ended.</summary>
+/// <summary>Sets the trigger of the next motion before this one has ended.</summary>
 [Authored]
 public sealed class DeadHeatTrigger : StateHook
 {

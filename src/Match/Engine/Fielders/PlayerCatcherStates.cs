@@ -5,16 +5,16 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub;
 
 /// <summary>
-/// While the catcher receives a pitch: when the ball goes from the mitt into his hand, and when he throws it back. After
-/// a pitch that ends the at-bat neither happens: he waits for what becomes of it, and gives a dead ball back in his own time,
-/// unless it has hit the batter and never came to him.
+/// For the states in which the catcher receives a pitch. Sends events when he takes the ball from his mitt into his hand, and when
+/// he throws it back. After a pitch that ends the plate appearance neither happens: his motion almost stops, then he returns the
+/// ball after a walk, and gets up after a strikeout or when the batter was hit.
 /// </summary>
 [Authored]
 public sealed class PlayerCatcherStateBlocking() : PlayerStateMachineBase("DEFENDER.CATCHER.C_CATCH")
 {
     const float Slow = 0.1f;
 
-    /// <summary>Seconds after the state's begin.</summary>
+    /// <summary>Seconds after the start of the state.</summary>
     [Authored] public float AttachTime;
     [Authored] public float ReturnThrowTime;
 
@@ -65,7 +65,7 @@ public sealed class PlayerCatcherStateBlocking() : PlayerStateMachineBase("DEFEN
     }
 }
 
-/// <summary>The catcher's throws between pitches. Those after a strike-out carry him along.</summary>
+/// <summary>The catcher's throws between pitches. The motions after a strikeout also move him.</summary>
 [Authored]
 public sealed class PlayerCatcherStateReturn : PlayerStateMachineBase
 {
@@ -98,13 +98,13 @@ public sealed class PlayerCatcherStateReturn : PlayerStateMachineBase
     }
 }
 
-/// <summary>Back in his crouch, the catcher is ready for the next pitch.</summary>
+/// <summary>When the catcher is back in his crouch, he is ready for the next pitch.</summary>
 [Authored]
 public sealed class PlayerCatcherStateWait() : PlayerStateMachineBase("DEFENDER.CATCHER.C_WAIT")
 {
     public override void OnMachineEnter(Animator animator, int pathHash)
     {
-        // A pitch may begin in the very tick in which his sign ends: what he was told of it then stays.
+        // A pitch may begin in the same tick in which his sign ends. What the animator already knows about the pitch must then stay.
         if (pathHash == m_nStateMachineHash && !animator.IsTriggerSet("CatcherCatchReadyTrigger")) _actor?.Reset();
     }
 }

@@ -5,7 +5,8 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-// What a fielder takes of his clip's way. Without one of these a clip plays on the spot.
+// These classes decide how much of a clip's movement a fielder takes over. Without one of them he stays
+// where he is while the clip plays.
 
 /// <summary>He turns with the clip and stays where he is.</summary>
 [Authored]
@@ -17,7 +18,7 @@ public sealed class PlayerDefenderStateLockMove_Rotation() : PlayerStateMachineB
     }
 }
 
-/// <summary>The clip carries him along, but never through a wall; umpires and coaches make way.</summary>
+/// <summary>The clip moves him, but never through a wall. Umpires and coaches step out of his way.</summary>
 [Authored]
 public sealed class PlayerDefenderStateLockRotation_Move() : PlayerStateMachineBase("DEFENDER.DEFENSE")
 {
@@ -34,7 +35,7 @@ public sealed class PlayerDefenderStateLockRotation_Move() : PlayerStateMachineB
     }
 }
 
-/// <summary>The clip carries him along and turns him.</summary>
+/// <summary>The clip moves and turns him.</summary>
 [Authored]
 public sealed class PlayerDefenderStateRotationAndMove() : PlayerStateMachineBase("DEFENDER.DEFENSE")
 {
@@ -45,7 +46,7 @@ public sealed class PlayerDefenderStateRotationAndMove() : PlayerStateMachineBas
     }
 }
 
-/// <summary>Straight on by so many metres, evenly over the state.</summary>
+/// <summary>Moves him straight ahead by a number of metres, at constant speed during the state.</summary>
 [Authored]
 public sealed class PlayerDefenderStateMoveZ() : PlayerStateMachineBase("DEFENDER.DEFENSE")
 {
@@ -68,14 +69,14 @@ public sealed class PlayerDefenderStateMoveZ() : PlayerStateMachineBase("DEFENDE
     }
 }
 
-/// <summary>A turn at once, for clips that begin or end facing another way. A left-handed fielder turns the other way round.</summary>
+/// <summary>Turns him at once, for clips that begin or end facing another way. A left-handed fielder turns the other way round.</summary>
 public abstract class PlayerDefenderTurn() : PlayerStateMachineBase("DEFENDER.DEFENSE")
 {
     [Authored] public float Angle;
-    /// <summary>He turns without going along with the clip.</summary>
+    /// <summary>He turns, but the clip doesn't move him.</summary>
     [Authored] public bool ifLockMove;
 
-    /// <summary>How far the root was off when he turned; the first step after it must not count that.</summary>
+    /// <summary>How far the root was from his position when he turned. His first movement after the turn mustn't include that.</summary>
     Vector3 RootPosition_before;
 
     protected void Turn(Animator animator)
@@ -100,7 +101,7 @@ public abstract class PlayerDefenderTurn() : PlayerStateMachineBase("DEFENDER.DE
 [Authored]
 public sealed class PlayerDefenderStateRotate : PlayerDefenderTurn
 {
-    /// <summary>Only when the play has asked for it.</summary>
+    /// <summary>Only if the play has set ShouldRotate_OnExit.</summary>
     [Authored] public bool checkShouldRotate;
     [Authored] public bool ClearRotate, DontRecalcRotate;
 
@@ -113,7 +114,7 @@ public sealed class PlayerDefenderStateRotate : PlayerDefenderTurn
     }
 }
 
-/// <summary>Turns him when the state ends, if the play has asked for it meanwhile.</summary>
+/// <summary>Turns him when the state ends, if the play has set ShouldRotate_OnExit meanwhile.</summary>
 [Authored]
 public sealed class PlayerDefenderStateRotateOnExit : PlayerDefenderTurn
 {

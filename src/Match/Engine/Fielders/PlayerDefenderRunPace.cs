@@ -4,12 +4,14 @@ using Ballclub.Platform.Motion;
 
 namespace Ballclub;
 
-/// <summary>Plays a run as fast as the fielder really moves: he comes to his speed and slows down again with his steps. A slow one is a jog.</summary>
+/// <summary>
+/// Plays a run as fast as the fielder really moves, so that his steps get faster and slower with him. A slow run is a jog.
+/// </summary>
 [Authored]
 public sealed class PlayerDefenderRunPace() : PlayerStateMachineBase("DEFENDER.DEFENSE")
 {
     const float Slowest = 0.4f, Fastest = 1.7f, Ease = 0.15f;
-    /// <summary>Metres a second of a jog's own steps, and from which on somebody runs.</summary>
+    /// <summary>Metres a second: the speed of a jog's own steps, and the speed from which on he runs.</summary>
     const float JogSpeed = 3, RunSpeed = 5;
 
     [Authored("metres a second that the motion covers by itself")] public float motionMoveSpeed = 1;
@@ -19,13 +21,13 @@ public sealed class PlayerDefenderRunPace() : PlayerStateMachineBase("DEFENDER.D
     Vector3 before;
     float pace, gait;
 
-    // The fade into this state has begun with the gait as it was: another one at once would be a jerk.
+    // The fade into this state has begun with the present mixture of jog and run. To change it at once would cause a visible jerk.
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer) =>
         (before, pace, gait) = (animator.Object.Position, 1, gaitParam.Length > 0 ? animator.GetFloat(gaitParam) : 1);
 
     public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
     {
-        // In a time-out he stands in the middle of his run, and doesn't fall into a jog.
+        // While the match is paused, he stands still in the middle of his run. That mustn't turn it into a jog.
         if (Time.Delta <= 0 || animator.Speed == 0) return;
         var now = animator.Object.Position;
         float speed = ((now - before) with { Y = 0 }).Length() / Time.Delta;

@@ -4,24 +4,24 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-// What a clip tells the fielder who plays it.
+// Values that a clip sets for the fielder who plays it.
 
-/// <summary>His height is measured anew while he comes off the mound.</summary>
+/// <summary>His height follows the ground while he comes off the mound.</summary>
 [Authored]
 public sealed class PlayerDefenderActiveMoundChecker : PlayerStateMachineBase
 {
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer) => dPlayer?.ActiveMoundCheck();
 }
 
-/// <summary>When he may begin to throw the ball around, and how.</summary>
+/// <summary>When he may begin to throw the ball around the infield, and how.</summary>
 [Authored]
 public sealed class PlayerDefenderRoundingStartTime : PlayerStateMachineBase
 {
-    /// <summary>Seconds after the state's begin.</summary>
+    /// <summary>Seconds after the start of the state.</summary>
     [Authored] public float Time;
     [Authored] public ROUNDING_TYPE ForceRoundingType;
     [Authored] public int ForceRoundingParameter = -1;
-    /// <summary>Only after this catch.</summary>
+    /// <summary>Only after the catch motion with this number.</summary>
     [Authored] public int hitCatchParam = -1;
     [Authored] public bool isOnlyOutfielder, isOnlyInfielder;
 
@@ -38,13 +38,13 @@ public sealed class PlayerDefenderRoundingStartTime : PlayerStateMachineBase
 public sealed class PlayerDefenderSetGoDugOutType : PlayerStateMachineBase
 {
     [Authored] public DEFENSE_GO_DUGOUT_TYPE Type;
-    /// <summary>Seconds after the state's begin.</summary>
+    /// <summary>Seconds after the start of the state.</summary>
     [Authored] public float Time;
 
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer) => dPlayer?.SetupGoDugoutType(Type, Time);
 }
 
-/// <summary>Lets him rest when his clip has played so far.</summary>
+/// <summary>Lets him rest after a part of his clip.</summary>
 [Authored]
 public sealed class PlayerDefenderSetIdle : PlayerStateMachineBase
 {
@@ -59,14 +59,14 @@ public sealed class PlayerDefenderSetIdle : PlayerStateMachineBase
     {
         if (animator.CurrentState(layer).ShortHash != state.ShortHash) return;
         if (PosChange && dPlayer is not { IsCarried: true }) model?.SetPosition(model.GetPlayerPos_YZero() + animator.DeltaPosition with { Y = 0 });
-        // Once is enough: a second one would wait and fire in another state.
+        // The trigger is set only once. A second one would remain set and take effect in another state.
         if (idle || state.Time < TargetRate) return;
         idle = true;
         animator.SetTrigger("Idle");
     }
 }
 
-/// <summary>Running back, he looks over his shoulder until the ball is beyond him.</summary>
+/// <summary>While he runs back, he looks over his shoulder until the ball has passed him.</summary>
 [Authored]
 public sealed class PlayerDefenderStateRunWatchBack() : PlayerStateMachineBase("DEFENDER.DEFENSE")
 {

@@ -3,11 +3,11 @@ using Ballclub.Platform.Motion;
 
 namespace Ballclub;
 
-/// <summary>When a fielder takes the ball out of his glove.</summary>
+/// <summary>Sends an event when a fielder takes the ball out of his glove.</summary>
 [Authored]
 public sealed class PlayerDefenderStateAttachBall2Hand() : PlayerStateMachineBase("DEFENDER.DEFENSE")
 {
-    /// <summary>Seconds after the state's begin.</summary>
+    /// <summary>Seconds after the start of the state.</summary>
     [Authored] public float AttachTime;
 
     public int CurrentPlayID = -1;

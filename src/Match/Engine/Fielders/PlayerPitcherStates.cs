@@ -4,7 +4,7 @@ using Ballclub.Platform.Motion;
 
 namespace Ballclub;
 
-/// <summary>Tells of the pitch: its start, the ball's release at the beginning of the follow-through, and its end.</summary>
+/// <summary>Sends the events of a pitch: its start, the release of the ball at the beginning of the follow-through, and its end.</summary>
 [Authored]
 public sealed class PlayerPitcherStateThrow : PlayerStateMachineBase
 {
@@ -27,7 +27,7 @@ public sealed class PlayerPitcherStateThrow : PlayerStateMachineBase
         if (m_nMotionThrow.Contains(state.FullHash)) ActorAnimation.AnimEvent.OnEvent(AnimatorEvent.Type.ThrowStart);
         if (state.FullHash == m_nMotionThrowEnd || state.FullHash == m_nMotionThrowEndHR || state.FullHash == m_nMotionThrowEndHR_L)
         {
-            // A play wound back keeps its ball and the place where the pitcher was put.
+            // After a rewind, the ball is already in play, and the pitcher stays where he was put.
             if (animator.GetBool("PRewind")) m_bAdjustPosition = true;
             else
             {
@@ -47,25 +47,28 @@ public sealed class PlayerPitcherStateThrow : PlayerStateMachineBase
     {
         if (animator.IsInTransition(layer) || _actor == null || _actor.IKStateMachineHash != state.ShortHash || m_bAdjustPosition) return;
         PlaceOnRoot(animator);
-        // He comes off the mound from the height to which the clip has carried him.
+        // When he leaves the mound, he starts at the height to which the clip has moved him.
         if (dPlayer is { MoundCheckException: true } player && model?.gameObject is { } o) player.MoundCheckYModify = o.Position.Y;
     }
 }
 
-/// <summary>Between pitches the pitcher's steps carry him along.</summary>
+/// <summary>Between pitches, the pitcher is moved by the clips of his steps.</summary>
 [Authored]
 public sealed class PlayerPitcherStateHold() : PlayerStateMachineBase("DEFENDER.PITCHER.P_HOLD")
 {
     public override void OnStateMove(Animator animator, in StateInfo state, int layer) => FollowRoot(animator);
 }
 
-/// <summary>His way back to the rubber, from wherever his last pitch has carried him.</summary>
+/// <summary>The pitcher's way back to the rubber, from wherever his last pitch has taken him.</summary>
 [Authored]
 public sealed class PlayerPitcherStateReturn() : PlayerStateMachineBase("DEFENDER.PITCHER.P_RETURN")
 {
-    /// <summary>Seconds of the motion until he stands there: what its own way would miss is spread over them.</summary>
+    /// <summary>
+    /// Seconds of the motion until he is on the rubber. The difference between the clip's way and
+    /// his real way is spread over them.
+    /// </summary>
     const float Steps = 1.25f;
-    /// <summary>He may have turned round to look after a foul, and comes back to face the plate in the first of them.</summary>
+    /// <summary>Seconds in which he turns back to the plate, since he may have turned round to look after a foul.</summary>
     const float Turned = 0.7f;
 
     public override void OnStateMove(Animator animator, in StateInfo state, int layer)
@@ -79,6 +82,9 @@ public sealed class PlayerPitcherStateReturn() : PlayerStateMachineBase("DEFENDE
         o.Position += miss * ShareOf(Steps - played);
     }
 
-    /// <summary>What this step has to do of something that shall be done in so many seconds.</summary>
+    /// <summary>
+    /// The part of a remaining change that is due in this frame, if the change should be complete in
+    /// <paramref name="left"/> seconds.
+    /// </summary>
     static float ShareOf(float left) => Time.Delta / MathF.Max(left, Time.Delta);
 }

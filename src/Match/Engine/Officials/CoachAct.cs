@@ -1,6 +1,6 @@
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>What a coach does over time. A hit that is shown again takes it back to that moment.</summary>
+/// <summary>Something that a coach does over time. If a hit is rewound, it is taken back to the moment of the hit.</summary>
 public abstract partial class CoachAct(E_PLAYER_POSITION role)
 {
     public E_PLAYER_POSITION role { get; } = role;

@@ -2,7 +2,7 @@ using Ballclub.Platform.Motion;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>A coach's animator: the sign to come, and the one after it.</summary>
+/// <summary>A coach's animator, with the next sign that he will give and the one after it.</summary>
 public sealed class CoachAnimation : CoachAct
 {
     readonly record struct Moment(int State, float Time, CoachMotionInfo? Pending, CoachMotionInfo? Reserved);
@@ -46,7 +46,7 @@ public sealed class CoachAnimation : CoachAct
     public void SetTrigger(string name) => Running?.SetTrigger(name);
     public int GetInteger(string name) => animator?.GetInt(name) ?? -1;
 
-    /// <summary>The next sign, in place of all that were to come.</summary>
+    /// <summary>Sets the next sign. It replaces all signs that were planned.</summary>
     public void SetCoachMotionInfo(CoachMotionInfo info) => (pending, reserved) = (info, null);
     public void SetReserveMotion(CoachMotionInfo info) => reserved = info;
 

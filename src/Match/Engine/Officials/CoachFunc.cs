@@ -4,7 +4,7 @@ using Ballclub.Platform.Content;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>Where base coaches stand and look, and what they make of a play.</summary>
+/// <summary>Where base coaches stand and look, and how they judge a play.</summary>
 public static class CoachFunc
 {
     const string Group = "[COACH]";
@@ -23,7 +23,7 @@ public static class CoachFunc
         return coach;
     }
 
-    /// <summary>The coach of an event's base. Second base and home have none.</summary>
+    /// <summary>The coach at the base of an event. Second base and home have none.</summary>
     public static E_PLAYER_POSITION GetTargetCoach(int param) => BaseReach.BaseOf(param) switch
     {
         MBaseType.Base1 => E_PLAYER_POSITION.ePP_COACH_1B,
@@ -53,7 +53,7 @@ public static class CoachFunc
         };
     }
 
-    /// <summary>A foul ball that comes his way.</summary>
+    /// <summary>How a coach reacts to a foul ball that comes his way.</summary>
     /// <param name="arrivalTime">seconds after the hit at which he must begin</param>
     /// <param name="left">he stands on the first-base side of the ball's line</param>
     public static FoulReaction CalcFoulReaction(Vector3 coachPos, out float arrivalTime, out bool left)
@@ -63,7 +63,7 @@ public static class CoachFunc
         left = coachPos.X > cross.X;
         arrivalTime = -1;
         if (Engine.BALL_MANAGER.ballPhysics is not { } ball) return FoulReaction.Release;
-        // Behind the plate the ball's line never comes near him.
+        // A ball that flies back behind the plate never comes near him.
         if (Vector3.Dot(cross - from, CalculateUtility.AngleToXZNormal(Info.LRValue)) <= 0) return FoulReaction.Release;
         arrivalTime = ball.Calc_Distance_Time(Vector3.Distance(from, cross));
         if (arrivalTime <= 0) return FoulReaction.Release;
@@ -91,7 +91,7 @@ public static class CoachFunc
         return isOurs ? CoachBehaviour.LooseBall : is1B && IsOn(MBaseType.Base1) ? CoachBehaviour.RunnerRun : CoachBehaviour.Release;
     }
 
-    /// <summary>Go on, or stop: whether the runner beats the throw.</summary>
+    /// <summary>The sign for a runner: to go on if he will beat the throw, otherwise to stop.</summary>
     /// <param name="managing">the runner is this coach's own</param>
     /// <param name="forced">his run is over at this base</param>
     public static int EnableRunJudge(RunnerAI? runner, MBaseType targetBase, bool managing, bool forced)
@@ -103,7 +103,7 @@ public static class CoachFunc
         return managing ? CoachDefine.StopSignValue : CoachDefine.StopSignValue + 1;
     }
 
-    /// <summary>For the runner who is coming to a base: may he take the next one?</summary>
+    /// <summary>The sign for the runner who is coming to a base: whether he may go on to the next one.</summary>
     public static int EnableRunJudge(MBaseType Base, bool forced) =>
         EnableRunJudge(Engine.GetRunner(Offense.GetRunnerAheadToBase(Base)), Base + 1, true, forced);
 }

@@ -3,8 +3,8 @@ namespace Ballclub.Vell.Mechanism;
 using Do = CoachBehaviour;
 
 /// <summary>
-/// The base coaches of both teams, and what the two of the side at bat do at each event of a play. Nothing waits for
-/// them: without a coach an event means nothing.
+/// The base coaches of both teams, and what the two coaches of the team at bat do at each event of a play. They never influence a
+/// play, and without them the events have no effect.
 /// </summary>
 public sealed class CoachManager
 {
@@ -25,7 +25,7 @@ public sealed class CoachManager
 
     OffenseCoach?[] Side(bool isAway) => isAway ? away : home;
 
-    /// <param name="isForce">take the side given, not that at bat</param>
+    /// <param name="isForce">use the team given by isAway, not the one at bat</param>
     public OffenseCoach? GetCoach(E_PLAYER_POSITION role, bool isForce = false, bool isAway = false) =>
         role is First or Third ? Side(isForce ? isAway : isAwayTurn)[role - First] : null;
 
@@ -43,7 +43,7 @@ public sealed class CoachManager
         Reset();
     }
 
-    /// <summary>Made once for each side, then only shown and hidden.</summary>
+    /// <summary>Coaches are created once for each team, and then only shown and hidden.</summary>
     public void OnCreateCoach(bool isAway, int uniformTID)
     {
         isAwayTurn = isAway;
@@ -222,7 +222,7 @@ public sealed class CoachManager
         Order(GetCoach(Third), Do.Rotate);
     }
 
-    /// <summary>Down a line: the coach on that side shows when it is fair.</summary>
+    /// <summary>A ball down one of the lines. The coach on that side shows when it is fair.</summary>
     void OnFairHit()
     {
         if (!Both(out var first, out var third)) return;
@@ -301,7 +301,7 @@ public sealed class CoachManager
         Order(coach, Do.RunnerJudge, (int)judge);
     }
 
-    /// <summary>He stands on the base with time to spare: may he go on?</summary>
+    /// <summary>A runner has reached his base with time to spare. His coach decides whether he may go on.</summary>
     public void OnSafeReach(MBaseType Base)
     {
         if (GetCoach(Base) is not { curbehaviour: not (Do.LooseBall or Do.Foul or Do.FoulFly) } coach || Info.StealOrHoldOrWildPitch) return;

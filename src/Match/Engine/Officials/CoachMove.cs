@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>A walk in a straight line. He goes on looking where he looks.</summary>
+/// <summary>A walk in a straight line. The coach doesn't turn, so he may walk sideways or backwards.</summary>
 public sealed class CoachMove(E_PLAYER_POSITION role, Func<Vector3> getPosition, Action<Vector3> setPosition, Action<string, float> setFloat) : CoachAct(role)
 {
-    /// <summary>The animator's directions are counted in steps of so many degrees.</summary>
+    /// <summary>Degrees for each unit of the animator's directions.</summary>
     public const float DegreesEachUnit = 18;
 
     struct Move
@@ -19,7 +19,7 @@ public sealed class CoachMove(E_PLAYER_POSITION role, Func<Vector3> getPosition,
 
     public override void Reset() => current = atHit = default;
 
-    /// <summary>Gives the seconds that it takes.</summary>
+    /// <summary>Returns the seconds that the walk takes.</summary>
     public float SetMove(bool fast, Vector3 origin, Vector3 target, float startTime, Vector3 facing)
     {
         float seconds = Vector3.Distance(origin, target) / (CoachDefine.coachMoveSpeed * (fast ? CoachDefine.FastMoveValue : 1));

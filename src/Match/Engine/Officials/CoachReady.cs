@@ -4,7 +4,9 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-/// <summary>On a coach's state: its clip carries or turns him, and he ends in a pose that the next sign starts from.</summary>
+/// <summary>
+/// For a state of a coach's animator: its clip moves or turns him, and he ends in a pose from which the next sign starts.
+/// </summary>
 [Authored("the clip of this state moves the coach")]
 public sealed class CoachReady : StateHook
 {

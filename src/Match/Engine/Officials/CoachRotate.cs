@@ -18,7 +18,7 @@ public sealed class CoachRotate(E_PLAYER_POSITION role, Action<string, float> se
 
     public override void Reset() => current = default;
 
-    /// <summary>Gives the seconds that it takes: none when he looks there already.</summary>
+    /// <summary>Returns the seconds that the turn takes; 0 if he already looks there.</summary>
     public float SetRotate(bool fast, bool forced, Vector3 foot, Vector3 facing, Vector3 target, float startTime)
     {
         float angle = CalculateUtility.GetAngleXZ(facing, target - foot), size = Math.Abs(angle);
@@ -29,7 +29,7 @@ public sealed class CoachRotate(E_PLAYER_POSITION role, Action<string, float> se
         }
         float seconds = fast ? size * CoachDefine.QuarterFastRotateTime / Quarter : size >= LongTurn ? CoachDefine.NormalRotateMotionTime : CoachDefine.RotateMinTime;
         if (fast && !forced) seconds = size < LongTurn ? CoachDefine.RotateMinTime : Math.Max(seconds, CoachDefine.RotateMinTime);
-        // A turn by nothing would have no length, and the clip no speed.
+        // A turn of 0 seconds would need an infinite speed of the clip.
         if (seconds <= 0) return 0;
         setFloat("RotateSpeed", CoachDefine.NormalRotateMotionTime / seconds);
         current = new Rotate { target = target, startTime = startTime, endTime = startTime + seconds, angle = angle, isPlanned = true };

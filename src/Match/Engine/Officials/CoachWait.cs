@@ -4,7 +4,7 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-/// <summary>On the state in which a coach stands around: now and then he does something.</summary>
+/// <summary>For the state in which a coach just stands: now and then he does something.</summary>
 [Authored("stands around, and now and then does something")]
 public sealed class CoachWait : StateHook
 {

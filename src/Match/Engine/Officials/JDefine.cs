@@ -4,7 +4,7 @@ namespace Ballclub.Vell.Mechanism;
 public static class JDefine
 {
     public const float Judgement_Action_Start_Time = 0.3f, Judgement_Standard_Behav_EndTime = 2, Judgement_Temp_Rewind_Delay_Time = 0.2f;
-    /// <summary>A ball that lands this far off the middle is one for the umpire of the line.</summary>
+    /// <summary>Degrees. A ball that lands farther off the middle than this is called by the umpire at the foul line.</summary>
     public const float Judgement_Fair_Angle = 43;
     public const float Judgement_HB_Foul_FlyOut_Dist = 2, Judgement_NeedToMove_Standard_Dist = 1;
 
@@ -12,7 +12,7 @@ public static class JDefine
     public const float Judgement_HB_Take_Helmet_Off_FlyOut_Delay_Time = 0.283f, Judgement_HB_Take_Helmet_Off_WildPitch_Delay_Time = 0.5f;
     public const float Judgement_HB_Take_Helmet_Off_TagSituation_Left_Delay_Time = 0.83f, Judgement_HB_Take_Helmet_Off_TagSituation_Right_Delay_Time = 0.5f;
 
-    // How long each motion carries its man.
+    // Seconds during which each motion moves the umpire.
     public const float Judgement_HB_Take_Helmet_Off_WildPitch_MotionTime = 1.75f;
     public const float Judgement_HB_Take_Helmet_Off_Tag_Left_MotionTime = 1.7f, Judgement_HB_Take_Helmet_Off_Tag_Right_MotionTime = 1.3f;
     public const float Judgement_1B3B_Left_Move_MotionTime = 1.07f, Judgement_1B3B_Right_Move_MotionTime = 0.95f, Judgement_2B_Move_Turn_MotionTime = 0.8f;

@@ -4,7 +4,9 @@ using Ballclub.Platform.Motion;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>An umpire: where he stands and looks, and the acts that he still has to play. He shows calls and makes none.</summary>
+/// <summary>
+/// An umpire: where he stands and looks, and the acts that are planned for him. He only shows calls; the match makes them.
+/// </summary>
 public sealed class Judge
 {
     const float TurnEachTick = 0.1f;
@@ -19,15 +21,15 @@ public sealed class Judge
 
     public SceneObject? playerObject { get; private set; }
     public E_PLAYER_POSITION playerRole { get; private set; }
-    /// <summary>It was close: he calls it with his whole body.</summary>
+    /// <summary>The play was close, so he makes the call with a big gesture.</summary>
     public bool isCompete;
     /// <summary>He stands inside the diamond.</summary>
     public bool isInside;
     public bool needMove;
-    /// <summary>He goes on turning to his target, a part of the way each tick.</summary>
+    /// <summary>He continues to turn to his target, by a part of the remaining angle in each tick.</summary>
     public bool needLerpRotate;
     public E_PARAMETER_JUDGE aniParamType;
-    /// <summary>Where the last pitch found him and what he looked at: a play that is shown again begins there.</summary>
+    /// <summary>Where he stood at the last pitch, and what he looked at. A play that is rewound begins there.</summary>
     public Vector3 Rewind_StartPos, Rewind_RotatePos;
     public List<JudgeAct> ActList { get; } = new(8);
 
@@ -78,7 +80,7 @@ public sealed class Judge
         SetOriginalPosition();
     }
 
-    /// <summary>One more act, for the sign that is set.</summary>
+    /// <summary>Adds an act. An animation shows the sign in <see cref="aniParamType"/>.</summary>
     public void SetActList(JUDGEMENT_ACTION_TYPE type, bool isLerpRotate, int random, float startTime, float endTime, Vector3 startPos, Vector3 endPos, float turnAngle)
     {
         switch (type)
@@ -113,7 +115,7 @@ public sealed class Judge
         if (needLerpRotate) Face(lookTarget - GetPos(), TurnEachTick);
     }
 
-    /// <summary>Turns him upright by a part of the way towards a direction.</summary>
+    /// <summary>Turns him by a part of the way towards a direction, and keeps him upright.</summary>
     public void Face(Vector3 direction, float part)
     {
         direction.Y = 0;
@@ -145,7 +147,8 @@ public sealed class Judge
 
     public void SetPos(Vector3 point)
     {
-        // Metres that nobody walks in a step, and of a way that was planned while he was on another: that he has still to walk.
+        // If he jumps more than 0.2 m but less than 2 m, a new way was planned while he was on another one. His body then walks the
+        // difference within half a second.
         const float step = 0.2f, near = 2, walks = 0.5f;
         if (playerObject == null) return;
         var from = playerObject.Position;
@@ -182,7 +185,7 @@ public sealed class Judge
         if (ownHelmet != null) ownHelmet.Active = true;
     }
 
-    /// <summary>The loose one stays in his hand.</summary>
+    /// <summary>Keeps the loose helmet in his hand.</summary>
     public void Update_StateMachineObject()
     {
         if (hand == null || ownHelmet == null || looseHelmet == null || helmetParts?.Object is not { } parts) return;

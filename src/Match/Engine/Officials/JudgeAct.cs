@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>One thing that an umpire does at its time. Over, it is dropped from his list and may serve again.</summary>
+/// <summary>Something that an umpire does at a certain time. Afterwards it is removed from his list and may be used again.</summary>
 public abstract class JudgeAct
 {
     public bool Start, End;
@@ -13,7 +13,7 @@ public abstract class JudgeAct
     protected void Begin() => (Start, End) = (true, false);
 }
 
-/// <summary>Stands at a point from now on.</summary>
+/// <summary>Puts him at a point.</summary>
 public sealed class JudgeSetPosAct : JudgeAct
 {
     Vector3 point;
@@ -34,7 +34,7 @@ public sealed class JudgeSetPosAct : JudgeAct
     }
 }
 
-/// <summary>Walks in a straight line. Until it begins he is held at its start.</summary>
+/// <summary>Walks in a straight line. Until the walk begins, he is kept at its start.</summary>
 public sealed class JudgeMoveAct : JudgeAct
 {
     float startTime, endTime;
@@ -56,7 +56,7 @@ public sealed class JudgeMoveAct : JudgeAct
     }
 }
 
-/// <summary>Turns to a point at its time: at once, or bit by bit from then on.</summary>
+/// <summary>Turns to a point at a certain time: at once, or gradually from then on.</summary>
 public sealed class JudgeRotateAct : JudgeAct
 {
     bool isLerpRotate;

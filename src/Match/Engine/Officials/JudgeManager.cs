@@ -5,8 +5,8 @@ namespace Ballclub.Vell.Mechanism;
 using Event = JUDGEMENT_FORMATION_EVENT;
 
 /// <summary>
-/// The four umpires. They decide nothing: the match does, and they show what it has decided. Nothing waits for them, so
-/// a missing one is only not seen.
+/// The four umpires. They only show what the match has decided. Nothing waits for them, so a play goes on
+/// just the same if one is missing.
 /// </summary>
 public sealed partial class JudgeManager
 {
@@ -14,18 +14,21 @@ public sealed partial class JudgeManager
 
     readonly Judge?[] judges = new Judge?[Count];
     bool isHelmetKnown;
-    /// <summary>Who called the last fly; he calls the next one too when two stand equally near.</summary>
+    /// <summary>The umpire who called the last fly. He also calls the next one if two umpires are equally close to it.</summary>
     E_PLAYER_POSITION flyCaller;
-    /// <summary>Somebody steals home: the plate umpire moves once the pitch has come in.</summary>
+    /// <summary>A runner steals home, so the plate umpire only moves after the pitch has come in.</summary>
     bool isMoveDelayed;
 
     public JudgementFormationManager JUDGE_FORMATION_MANAGER { get; }
     /// <summary>The plate umpire holds his helmet in his hand.</summary>
     public bool IsAttachHelm;
     public bool IsRewind;
-    /// <summary>A throw has begun: on the next tick they turn to where it goes.</summary>
+    /// <summary>A throw has begun. In the next tick, the umpires turn to its target.</summary>
     public bool need_Additional_Rotate_Behav;
-    /// <summary>Where the batted ball first comes down; degrees from the middle, + to first base.</summary>
+    /// <summary>
+    /// The direction in which the batted ball first comes down, in degrees from the middle. Positive values
+    /// are on the side of first base.
+    /// </summary>
     public float hitAngle { get; private set; }
 
     public JudgeManager() => JUDGE_FORMATION_MANAGER = new JudgementFormationManager(this);
@@ -114,14 +117,14 @@ public sealed partial class JudgeManager
         if (IsAttachHelm) judges[0]?.Update_StateMachineObject();
     }
 
-    /// <summary>All turn to where a throw goes; a pick-off is too short for that.</summary>
+    /// <summary>All umpires turn to the target of a throw. A pick-off is too short for that.</summary>
     void SetAdditional_Rotate_Behaviour(MBaseType target)
     {
         if (!Defense.THROW_MANAGER.Info.IsHold && target is >= MBaseType.Base1 and <= MBaseType.Relay)
             JUDGE_FORMATION_MANAGER.OnEvent(Event.Rotate_To_1Base + (target - MBaseType.Base1));
     }
 
-    // --- What happens
+    // --- Events
 
     public void OnTurnEnd() => JUDGE_FORMATION_MANAGER.OnEvent(Event.Turn_End);
     public void OnEnterThrowEnd() => JUDGE_FORMATION_MANAGER.OnEvent(Event.Ready);
@@ -176,7 +179,7 @@ public sealed partial class JudgeManager
         }, isRewind: isRewind);
     }
 
-    /// <summary>A runner sets out once more: from halfway, or after he has touched up.</summary>
+    /// <summary>A runner starts again: from halfway, or after he has tagged up.</summary>
     public void OnTagup(RunnerState prevState, MBaseType targetBase)
     {
         if (prevState is not (RunnerState.Wait or RunnerState.Lead or RunnerState.OverLead) && (!Plan.IsFly || Info.outCount <= 2)) OnRunner_RunToBase(targetBase);
@@ -190,7 +193,7 @@ public sealed partial class JudgeManager
 
     // --- Calls
 
-    /// <summary>The call at a base, as the match has booked it. A caught fly is called by whoever stands nearest.</summary>
+    /// <summary>Shows the call at a base, as the match has decided it. A caught fly is called by the nearest umpire.</summary>
     public void OnBaseJudgement(MBaseType Base, bool isOut)
     {
         if (isOut && Plan is { IsCatchInfoExist: true, PlayDone: false, IsFly: true })
@@ -231,7 +234,7 @@ public sealed partial class JudgeManager
         }
     }
 
-    /// <summary>With a steal of home the plate umpire watches the runner and leaves the pitch uncalled.</summary>
+    /// <summary>If a runner steals home, the plate umpire watches him and doesn't call the pitch.</summary>
     void CallPitch(Event call)
     {
         if (isMoveDelayed) JUDGE_FORMATION_MANAGER.OnEvent(Event.RunToHB, E_PLAYER_POSITION.ePP_JUDGE_H);

@@ -8,8 +8,9 @@ using Kind = JUDGEMENT_FORMATION_BEHAVIOUR_TYPE;
 using Sign = E_PARAMETER_JUDGE;
 
 /// <summary>
-/// One umpire's part in a play, two seconds long: whether he stands inside the diamond, where he looks and walks, which
-/// sign he gives. All of it is decided when it is made; his acts then play by the director's clock.
+/// What one umpire does at an event, for two seconds: whether he stands inside the diamond, where he looks and walks, and which
+/// sign he gives. The constructor decides all of this. Afterwards his acts are played by the clock of
+/// <see cref="JudgementFormationManager"/>.
 /// </summary>
 public partial struct JudgementFormationBehaviour
 {
@@ -65,7 +66,7 @@ public partial struct JudgementFormationBehaviour
 
     // --- Where he stands
 
-    /// <summary>The man at second comes in front of the bag when somebody may steal it.</summary>
+    /// <summary>The umpire at second base stands inside the diamond if a runner may steal the base.</summary>
     void Set_IsInsidePos()
     {
         if (BehavType is Kind.Turn_End or Kind.InningEnd or >= Kind.Out) return;
@@ -107,7 +108,7 @@ public partial struct JudgementFormationBehaviour
         _ => Vector3.Zero,
     };
 
-    /// <summary>His own base comes first while somebody is on the way there.</summary>
+    /// <summary>Where he looks. While a runner is on the way to the umpire's own base, he looks there instead.</summary>
     Vector3 Towards(MBaseType target)
     {
         bool isOwnInPlay = judgeRole switch
@@ -153,17 +154,17 @@ public partial struct JudgementFormationBehaviour
         Judgement.needMove = false;
     }
 
-    /// <summary>A step or less isn't worth it. A play shown again has him walk as he did.</summary>
+    /// <summary>He doesn't walk for a distance of a step or less. If a play is rewound, he walks again as he did before.</summary>
     void Walk(Vector3 target)
     {
         walkEnd = target;
         if (!isRewind) Judgement.needMove = Vector3.Distance(Judgement.GetPos(), target) >= JDefine.Judgement_NeedToMove_Standard_Dist;
     }
 
-    /// <summary>Away from the batter's box.</summary>
+    /// <summary>Beside the plate, away from the batter's box.</summary>
     Vector3 BesidePlate => new(IsBatterLeft ? -2.1f : 2.1f, 0, -2.9f);
 
-    /// <summary>For a play at the plate he goes where he can see it.</summary>
+    /// <summary>For a play at the plate, he goes to a place from which he can see it.</summary>
     Vector3 HomePlace() =>
         batter != null && (IsRunningHome(runner3B) || IsRunningHome(runner2B) || IsRunningHome(runner1B) || IsRunningHome(batter)) ? BesidePlate : walkStart;
 
@@ -188,7 +189,7 @@ public partial struct JudgementFormationBehaviour
     Sign ChooseSign()
     {
         bool isWalking = Judgement.needMove;
-        // Watching the play from his place, or on his way to a better one.
+        // For an umpire who watches the play from his place, or on the way to a better one.
         var watching = IsPlate ? isWalking ? Sign.tHB_Turn : Sign.tHit
             : IsSecond ? IsInside ? Sign.t2B_Turn_Move : Sign.tHit
             : IsInside ? Sign.tLeft_Turn_1B3B : Sign.tRight_Turn_1B3B;
@@ -229,7 +230,7 @@ public partial struct JudgementFormationBehaviour
 
     void Set_Move_EndTime() => walkEndTime = WalkSeconds() is { } seconds ? walkStartTime + seconds : Behav_EndTime;
 
-    /// <summary>How long the sign's motion carries him; none: to the end.</summary>
+    /// <summary>Seconds during which the motion of the sign moves him; null until its end.</summary>
     float? WalkSeconds() => MotionParameter switch
     {
         Sign.tFly_Out => JDefine.Judgement_FlyOut_MotionTime,
@@ -315,7 +316,7 @@ public partial struct JudgementFormationBehaviour
         if (Judgement.needMove || isRewind) AddAct(Act.Move);
     }
 
-    /// <summary>A play shown again begins where the pitch had found him.</summary>
+    /// <summary>If a play is rewound, he begins again where he stood at the pitch.</summary>
     void RestartReplay()
     {
         if (!isRewind) return;

@@ -5,12 +5,12 @@ namespace Ballclub.Vell.Mechanism;
 
 using Kind = JUDGEMENT_FORMATION_BEHAVIOUR_TYPE;
 
-/// <summary>Rules that the umpires' director and their behaviours share.</summary>
+/// <summary>Rules that <see cref="JudgementFormationManager"/> shares with the behaviours of the umpires.</summary>
 public static class JudgementFormationFunction
 {
     static DHitCatchManager Plan => Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
 
-    /// <summary>One kind for each fielder who may play the ball.</summary>
+    /// <summary>There is a kind of behaviour for each fielder who may play the ball.</summary>
     public static Kind GetBehaviourType_By_HitCatch() =>
         Plan is { SetupDone: true, CatchPlayerRole: var fielder and not E_PLAYER_POSITION.ePP_NONE } ? Kind.Infield_Hit_P + (fielder - E_PLAYER_POSITION.ePP_P) : Kind.NONE;
 
@@ -18,7 +18,10 @@ public static class JudgementFormationFunction
     public static bool Is_TurnEnd_Situation(Kind type) => type == Kind.Turn_End;
     public static bool Is_Runner_RunToBase_Situation(Kind type) => type is >= Kind.RunTo2B and <= Kind.RunToHB;
 
-    /// <summary>Down the line he looks where the ball comes down behind him; for one in the infield, at the other corner.</summary>
+    /// <summary>
+    /// Where the umpire at the foul line looks: at the place where the ball comes down behind him, or at the opposite corner base
+    /// if the ball stays in the infield.
+    /// </summary>
     public static Vector3 SetFairJudgePosition(Judge judge)
     {
         var ball = Engine.BALL_MANAGER.GetBallPos();
@@ -32,7 +35,7 @@ public static class JudgementFormationFunction
         return across;
     }
 
-    /// <summary>Out of the catcher's way under a foul fly.</summary>
+    /// <summary>The place where he is out of the catcher's way during a foul fly.</summary>
     public static Vector3 Check_FoulFlyOut_NeedToMove(Judge judge)
     {
         var reference = Plan.CatchPlayerRole == E_PLAYER_POSITION.ePP_C ? Plan.CatchPos : Utility.GetActorPos(E_PLAYER_POSITION.ePP_C);

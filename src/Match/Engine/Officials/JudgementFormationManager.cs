@@ -4,8 +4,8 @@ using Event = JUDGEMENT_FORMATION_EVENT;
 using Kind = JUDGEMENT_FORMATION_BEHAVIOUR_TYPE;
 
 /// <summary>
-/// Directs the four umpires: what an event means for each, whether it may interrupt what he is doing, and the clock by
-/// which they act. It runs from the moment in which they take their places for a pitch.
+/// Directs the four umpires: what each of them does at an event, and whether that may interrupt what he is doing. It also has the
+/// clock by which they act, which starts when they take their places for a pitch.
 /// </summary>
 public sealed class JudgementFormationManager(JudgeManager judgeMgr)
 {
@@ -47,7 +47,7 @@ public sealed class JudgementFormationManager(JudgeManager judgeMgr)
                 Add(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole == E_PLAYER_POSITION.ePP_C ? Kind.Fly_Out_Catcher_Catch : Kind.Fly_Ball);
                 break;
             case Event.Strike:
-                // The third one has a call of its own.
+                // The third strike has a call of its own.
                 if (Engine.INFO_CONTAINER.strikeCount <= 2) Add(Kind.Strike);
                 break;
             case Event.Ball: Add(Kind.Ball); break;
@@ -65,7 +65,7 @@ public sealed class JudgementFormationManager(JudgeManager judgeMgr)
         void Add(Kind type, float delay = 0) => AddFormationBehaviour(judgeRole, type, delay, false, false);
     }
 
-    /// <summary>The man on the line waits with his sign until the ball has passed him.</summary>
+    /// <summary>The umpire at the foul line waits with his sign until the ball has passed him.</summary>
     void OnFair(E_PLAYER_POSITION role, E_PLAYER_POSITION ofLine, Kind longSign, bool isRewind)
     {
         var type = longSign;
@@ -87,7 +87,7 @@ public sealed class JudgementFormationManager(JudgeManager judgeMgr)
             running[role - First] = new JudgementFormationBehaviour(judge, role, type, judge.GetPos(), CurTime + delay, isFlyOut, isRewind);
     }
 
-    /// <summary>Whether what he is doing may give way to something new, and how long that has to wait.</summary>
+    /// <summary>Whether a new behaviour may replace the present one, and how long it has to wait.</summary>
     bool MayFollow(Kind type, JudgementFormationBehaviour before, E_PLAYER_POSITION role, ref float delay)
     {
         if (JudgementFormationFunction.Is_Additional_Rotate(type)) return Is_Additional_Rotate_Possible(before, role, ref delay);
@@ -95,7 +95,7 @@ public sealed class JudgementFormationManager(JudgeManager judgeMgr)
         return !JudgementFormationFunction.Is_Runner_RunToBase_Situation(type) || Is_Possible_To_Add_RunToBase_Behav(before, ref delay);
     }
 
-    /// <summary>A call isn't broken off for a glance at the next throw; a sign down the line is finished first.</summary>
+    /// <summary>An umpire doesn't interrupt a call to look at the next throw, and he finishes the sign for a fair ball first.</summary>
     bool Is_Additional_Rotate_Possible(JudgementFormationBehaviour before, E_PLAYER_POSITION role, ref float delay)
     {
         bool isRunning = Left(before) > 0;
@@ -121,7 +121,7 @@ public sealed class JudgementFormationManager(JudgeManager judgeMgr)
         return before.BehavType != Kind.WildPitch;
     }
 
-    /// <summary>Seconds; none when it is over.</summary>
+    /// <summary>Seconds until a behaviour ends; 0 or less when it is over.</summary>
     float Left(JudgementFormationBehaviour behaviour) => behaviour.Behav_EndTime - CurTime;
 
     static bool IsCall(JudgementFormationBehaviour behaviour) => behaviour.BehavType is Kind.Out or Kind.Safe or Kind.Time_Sign;
@@ -133,7 +133,7 @@ public sealed class JudgementFormationManager(JudgeManager judgeMgr)
         MotionParameter: >= E_PARAMETER_JUDGE.tFair_1B_Long and <= E_PARAMETER_JUDGE.tFair_Action,
     };
 
-    /// <summary>Someone may have to be called at his base.</summary>
+    /// <summary>A runner is on the way to the umpire's base, so there may be a call.</summary>
     static bool IsRunnerComing(E_PLAYER_POSITION role)
     {
         var own = role switch

@@ -6,8 +6,8 @@ namespace Ballclub.Vell.Mechanism;
 using Do = CoachBehaviour;
 
 /// <summary>
-/// A base coach of the side at bat. He carries out one order at a time, may hold one more for later, and shows what the
-/// runners decide by their own rules: nobody obeys him.
+/// A base coach of the team at bat. He carries out one order at a time and may keep another one for later. His signs only show
+/// what the runners decide by their own rules: no runner follows them.
 /// </summary>
 public sealed class OffenseCoach
 {
@@ -67,7 +67,7 @@ public sealed class OffenseCoach
         rotate.Update(t);
     }
 
-    /// <summary>Holds one order for its time, in place of an earlier one.</summary>
+    /// <summary>Keeps one order until its time comes. It replaces an earlier one.</summary>
     public void ReserveBehaviour(CoachBehaviourInfo info) => reserved = info;
 
     public void SetWaitPosition() => body.SetPosition(CoachFunc.GetCoachMovePos(CoachPosType.Common, is1B));
@@ -100,10 +100,10 @@ public sealed class OffenseCoach
 
     // --- Orders
 
-    /// <summary>Carries an order out. Gives the seconds that his own walk and turn take, so that another can follow.</summary>
+    /// <summary>Carries out an order. Returns the seconds that his walk and his turn take, so that another order can follow.</summary>
     public float SetCoachBehaviour(CoachBehaviourInfo info)
     {
-        // The way into the dugout or to a runner isn't broken off by hearing of it twice.
+        // If he gets the same order again, he isn't stopped on his way to the dugout or to a runner.
         if (!(info.behaviour is Do.TurnEnd or Do.InningEnd && info.behaviour == curbehaviour))
         {
             move.SetMoveStop();
@@ -191,7 +191,7 @@ public sealed class OffenseCoach
     void Sign(CoachEvent sign, int value, float time, bool isMirror = false) => animation.SetCoachMotionInfo(new CoachMotionInfo(sign, time, value, isMirror));
     void After(CoachEvent sign, int value, float time) => animation.SetReserveMotion(new CoachMotionInfo(sign, time, value));
 
-    /// <summary>A sign once he has turned.</summary>
+    /// <summary>Gives a sign after he has turned.</summary>
     float Then(float turn, CoachEvent sign, int value, float start)
     {
         Sign(sign, value, start + turn);
@@ -240,13 +240,13 @@ public sealed class OffenseCoach
             Sign(CoachEvent.Ready, 0, start);
             return;
         }
-        // With a runner on his way he doesn't leave his place for a ball, and from his knees he only gets up.
+        // If a runner is on his way, or if the coach kneels, he neither goes for the ball nor dodges it, but only steps forward.
         bool isBusy = !is1B && reaction is FoulReaction.CatchTry or FoulReaction.Dodge && Info.OnReserveSteal(StealType.Base2ToBase3);
         if (left && (isBusy || Pose == CoachReadyType.Kneel)) reaction = FoulReaction.WalkForward;
         Sign(CoachEvent.FoulBall, (int)reaction, time + Offense.hitTime, left);
     }
 
-    /// <summary>Out of the way of a fielder under a foul fly.</summary>
+    /// <summary>He makes way for a fielder who runs for a foul fly.</summary>
     void MakeWay(float start)
     {
         var plan = Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER;

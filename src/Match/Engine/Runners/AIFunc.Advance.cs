@@ -5,14 +5,14 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub;
 
 /// <summary>
-/// Whether a runner takes the next base: he goes when he expects to be there before the defense can make a play. His
-/// attributes add some seconds of courage or caution.
+/// Decides whether a runner takes the next base: he runs if he expects to be there before the defense can make a play. His
+/// attributes make him braver or more cautious by some seconds.
 /// </summary>
 public static partial class AIFunc
 {
     static float DefenseTime(MBaseType Base, bool isForce) => Utility.GetDefenseExpectTimeFromNow(Base, isForce);
 
-    /// <summary>The computer drives these runners; a user's own move only by his orders.</summary>
+    /// <summary>The computer decides for these runners. The runners of a user only move by his orders.</summary>
     static bool IsEnableUseAI => Offense.IsAIControl() || Offense.IsReplayRecording();
     public static bool IsEnableAIRunCheck() => IsEnableUseAI && !Offense.isTagupScene;
 
@@ -42,10 +42,10 @@ public static partial class AIFunc
 
     static float TimeToTarget(RunnerAI runner) => CalcExpectedRunTime(runner, runner.GetPosition(), Utility.GetBasePos(runner.targetBase));
 
-    /// <summary>To the base after the one where he stood.</summary>
+    /// <summary>Seconds to the base after the one where he started.</summary>
     static float TimeToNextBase(RunnerAI runner) => CalcExpectedRunTime(runner, runner.GetPosition(), Utility.GetBasePos(runner.startBase + 1));
 
-    /// <summary>As far on a fly as he can get back from.</summary>
+    /// <summary>How far he goes during a fly: to a place from which he can still get back.</summary>
     public static Vector3 CalcHalfwayPosition(RunnerAI? runner)
     {
         if (runner == null) return Vector3.Zero;
@@ -53,7 +53,10 @@ public static partial class AIFunc
         return Utility.GetAwayPosition(Utility.GetBasePos(runner.startBase), Utility.GetBasePos(runner.targetBase), distance);
     }
 
-    /// <summary>Back before a pick-off. Who has gone too far gets back in one of two times, by his luck.</summary>
+    /// <summary>
+    /// The speed with which he returns before a pick-off throw. If he has taken too long a lead, luck
+    /// decides which of two times he needs.
+    /// </summary>
     public static float CalcHoldReturnRunSpeed(RunnerAI runner, Vector3 start, Vector3 end)
     {
         float normal = CalcRunnerSpeed(runner);
@@ -61,7 +64,7 @@ public static partial class AIFunc
         bool isLate = Chance.Match.Value > runner.GetAttrib(ActorAttributeType.R_Hold_Out_Percentage);
         float time = DefaultRunnerConstTBL.GetData(isLate ? DefaultRunnerConstType.OverLeadHoldOutReturnTime : DefaultRunnerConstType.OverLeadHoldSafeReturnTime);
         float speed = (Vector3.Distance(start, end) - RunnerMotionConstTBL.GetData(RunnerMotionConstType.HoldSlidingCalibDist)) / time;
-        // Nearer than his dive is long, he needs no speed of his own.
+        // If he is closer to the base than his dive is long, this gives no usable speed, and he runs at his normal one.
         return speed > 0 && float.IsFinite(speed) ? speed : normal;
     }
 
@@ -88,8 +91,8 @@ public static partial class AIFunc
     static bool IsFaster(RunnerAI runner, ActorAttributeType allowance) =>
         TimeToNextBase(runner) - runner.GetAttrib(allowance) < DefenseTime(runner.startBase + 1, runner.isForce);
 
-    /// <summary>After a caught fly. Somebody on the next base must want to go, too.</summary>
-    /// <param name="nextRunner">Asked for the one behind him, so he needn't be on his base yet.</param>
+    /// <summary>Whether he runs after a caught fly. A runner on the next base has to want to run too.</summary>
+    /// <param name="nextRunner">True if this is asked for the runner behind him. Then he needn't be on his base yet.</param>
     public static bool IsEnableRunFlyBall(RunnerAI runner, bool nextRunner, bool isHitTime)
     {
         bool isDeep = Info.hitBallCatchType is HITBALL_CATCH_TYPE.EasyOutfieldFly_Long or HITBALL_CATCH_TYPE.HardOutfieldFly;
@@ -107,7 +110,9 @@ public static partial class AIFunc
         return isFree && IsFaster(runner, ActorAttributeType.R_AddTime_Groundball);
     }
 
-    /// <summary>The base after the one that he runs to. If he can't have it, whoever is close behind has to turn back.</summary>
+    /// <summary>
+    /// Whether he goes on to the base after the one that he runs to. If he can't, a runner close behind him has to turn back.
+    /// </summary>
     public static bool IsEnableRunDefault(RunnerAI runner)
     {
         if (Info.hitResult == HitResult.Homerun) return false;
@@ -120,10 +125,15 @@ public static partial class AIFunc
         return HasTimeFor(runner, next);
     }
 
-    /// <summary>Seconds to spare for whoever has to see a chance and press, and won't think again at the base.</summary>
+    /// <summary>
+    /// Additional seconds for a user. He has to see the chance and press a button, and his runner
+    /// doesn't decide again at the base.
+    /// </summary>
     const float Reaction = 0.4f;
 
-    /// <summary>He would go on to the base after the one that he runs to, or home after a caught fly, if the computer led him.</summary>
+    /// <summary>
+    /// Whether the computer would let him go on to the base after the one that he runs to, or run home after a caught fly.
+    /// </summary>
     public static bool IsWorthRunning(RunnerAI runner) => IsWorthTaggingUp(runner) || IsWorthGoingOn(runner);
 
     static bool IsWorthGoingOn(RunnerAI runner) => Info.hitResult != HitResult.Homerun &&
@@ -152,7 +162,7 @@ public static partial class AIFunc
         };
     }
 
-    /// <summary>He has reached a base and wanted to go on: does he stop after all?</summary>
+    /// <summary>Whether a runner who has reached a base and wanted to go on stops after all.</summary>
     public static bool IsOverrunCancel(RunnerAI runner, MBaseType nextBase)
     {
         if (Info.outCount >= 3) return false;
@@ -167,10 +177,10 @@ public static partial class AIFunc
         return CalcExpectedRunTime(runner, runner.GetPosition(), Utility.GetBasePos(Base), true) + runner.GetAttrib(ActorAttributeType.R_AddRun_Normal) < DefenseTime(Base, runner.isForce);
     }
 
-    /// <summary>By how many seconds somebody who sets off now is at a base before a throw from there.</summary>
+    /// <summary>The seconds by which a runner who starts now is at a base before a throw from <paramref name="ball"/>.</summary>
     static float SpareTime(RunnerAI runner, MBaseType Base, Vector3 ball)
     {
-        // Seconds to throw, and metres that a throw flies in one of them.
+        // Seconds until the ball leaves the hand, and its speed in metres a second.
         const float release = 1, flight = 30;
         var place = Utility.GetBasePos(Base);
         return release + Vector3.Distance(ball, place) / flight - Vector3.Distance(runner.GetFootStepPos(), place) / CalcRunnerSpeed(runner);
@@ -178,7 +188,7 @@ public static partial class AIFunc
 
     // --- Traffic
 
-    /// <summary>No two runners for one base.</summary>
+    /// <summary>Whether a runner may run to a base. Two runners never head for the same one.</summary>
     /// <param name="bAdvance">False: he comes back to it.</param>
     public static bool IsEnableRun2TargetBase(int index, MBaseType targetBase, bool bAdvance)
     {
@@ -195,7 +205,7 @@ public static partial class AIFunc
         if (isBatter && runner.isJudgeResultWait || !runner.isEnableRun) return false;
         if (other != null)
         {
-            // Whoever is at home is out of the way.
+            // A runner who is home doesn't block anybody.
             if (targetBase == MBaseType.BaseH) return true;
             if (!CheckNextBase(runner)) return false;
             if (other.currentBase == targetBase && other.isBaseReach) return isBatter && targetBase == MBaseType.Base1;
@@ -214,11 +224,14 @@ public static partial class AIFunc
             !(other.isBaseReach && other.currentBase == runner.currentBase) && !IsMeeting(other, runner);
     }
 
-    /// <summary>One runs to second or third as the other comes back to it.</summary>
+    /// <summary>One runner runs to second or third base while the other returns to it.</summary>
     static bool IsMeeting(RunnerAI ahead, RunnerAI back) => (ahead.runState, back.runState) is
         (RunDirection.RunTo2B, RunDirection.Return2B) or (RunDirection.RunTo3B, RunDirection.Return3B);
 
-    /// <summary>The base after his target is free, or will be: nobody ahead of him means to stay there, or before it.</summary>
+    /// <summary>
+    /// Whether the base after his target is free, or will be: no runner ahead of him intends to stay
+    /// there, or at a base before it.
+    /// </summary>
     public static bool CheckNextBase(RunnerAI runner)
     {
         var next = runner.targetBase + 1;
@@ -232,7 +245,7 @@ public static partial class AIFunc
 
     // --- A throw to his base
 
-    /// <summary>If it will be there before him, he slides, and nobody can send him on.</summary>
+    /// <summary>Called for a throw to a base. If it will be there before the runner, he slides, and no order can send him on.</summary>
     public static void SetRunnerMotionOnThrow(MBaseType Base)
     {
         if (Base == MBaseType.None || Offense.IsRemote || Info.HoldBase == Base) return;

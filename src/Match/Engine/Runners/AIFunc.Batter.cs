@@ -3,7 +3,7 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-/// <summary>When the batter does what: his swing, the moment the bat meets the ball, and his start for first base.</summary>
+/// <summary>The timing of the batter: his swing, the moment when the bat meets the ball, and his start for first base.</summary>
 public static partial class AIFunc
 {
     /// <summary>Seconds that he needs to see that the catcher has lost the third strike.</summary>
@@ -12,8 +12,8 @@ public static partial class AIFunc
     static RunnerAI? Batter => Engine.OFFENSE_MANAGER.GetRunner(0);
 
     /// <summary>
-    /// Plays a step of the swing and sets the clocks that hang on it. Contact always has one, also after a miss. The run has
-    /// one when the ball is in play: from here, or from the moment to which the play is taken back.
+    /// Plays a step of the swing and plans what follows. The moment of contact is always planned, even for a miss. The run to
+    /// first base is planned if the ball is in play: now or, for a hit that is rewound, after the rewind.
     /// </summary>
     public static void SetBatterHitStep(batter_hitstep hitstep, bool rewind = false)
     {
@@ -60,7 +60,8 @@ public static partial class AIFunc
         DInvokeManager.Invoke("offense_OnRun", static _ => Engine.OFFENSE_MANAGER.OnRun(), NotOutDelay);
     }
 
-    // --- Out of the way of a play at the plate: 1 steps back, 2 stops, 3 shows the runner what to do, 4 and 5 after a miss
+    // --- The batter makes room for a play at the plate. Motion 1: he steps back, 2: he stops, 3: he signals to the
+    // runner, 4 and 5: after a missed swing
 
     public static void SetBatterOnHomeSteal()
     {
@@ -79,7 +80,7 @@ public static partial class AIFunc
             : third.runState is RunDirection.RunTo2B or RunDirection.RunTo3B or RunDirection.RunToH ? 3 : 2);
     }
 
-    /// <summary>From the box he calls the runner safe, unless the tag was long ago.</summary>
+    /// <summary>From the batter's box, he signals that the runner is safe, unless the tag was long ago.</summary>
     public static void SetBatterSafeSign_WildPitch()
     {
         if (Engine.INFO_CONTAINER.hitResult is HitResult.HitByPitch or HitResult.Balls || Batter is not { runState: RunDirection.OnBatterBox } batter) return;
@@ -92,7 +93,7 @@ public static partial class AIFunc
         Batter?.batterMotion?.GetHitSwingMotion(isBunt, contactPoint, out swingType, out zoneType);
     }
 
-    /// <summary>Beyond it the batter has left the box for good.</summary>
+    /// <summary>The point that the batter passes when he has left the box.</summary>
     public static Vector3 GetBatterComparePos() => new(4.3f, 0, 3.5f);
 
     public static RReachMotion HomeSlidingLeftCheck() =>

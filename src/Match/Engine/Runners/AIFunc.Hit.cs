@@ -4,17 +4,17 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub;
 
 /// <summary>
-/// What runners do when the ball is hit, and when they look at it again: as it has flown a certain way, or as it should be
-/// caught.
+/// What runners do when the ball is hit, and when they decide again: after the ball has flown a certain
+/// distance, or when it should be caught.
 /// </summary>
 public static partial class AIFunc
 {
-    /// <summary>Seconds after the catch of a fly that its runners wait for what has become of it.</summary>
+    /// <summary>Seconds after the catch of a fly until the runners decide again.</summary>
     const float LookAfterCatch = 0.2f;
 
     // --- What kind of ball it is
 
-    /// <summary>By who catches it and how hard that is.</summary>
+    /// <summary>Classifies the batted ball by who catches it and how difficult that is.</summary>
     public static HITBALL_CATCH_TYPE Decide_Hit_Catch_Type()
     {
         if (!HitCatch.SetupDone || HitCatch.CatchPlayer == null) return HITBALL_CATCH_TYPE.HomeRun;
@@ -22,7 +22,7 @@ public static partial class AIFunc
         static bool IsFar(MBaseType from) =>
             Vector3.Distance(HitCatch.CatchPos with { Y = 0 }, Utility.GetBasePos(from)) > DDefine.Long_Hit_Dist_From_Base2;
 
-        // A fumble is the same try, a hundred further.
+        // A fumble has the number of the same catch plus 100.
         switch ((DEFENSE_HIT_CATCH_TYPE)((int)HitCatch.CatchType % (int)DEFENSE_HIT_CATCH_TYPE.Catch_Fumble))
         {
             case DEFENSE_HIT_CATCH_TYPE.Fly_Easy when isInfielder:
@@ -44,13 +44,13 @@ public static partial class AIFunc
         }
     }
 
-    /// <summary>What it looks like from the bases at first.</summary>
+    /// <summary>How the runners judge the ball at first.</summary>
     public static HITBALL_CATCH_TYPE Hit_Catch_Type_First_Decision(HITBALL_CATCH_TYPE type)
     {
         if (HitCatch.CatchPlayer is not { } fielder || Engine.BALL_MANAGER.ballPhysics?.GetBallBounceItem(0) is not { IsUse: true } bounce) return type;
         if (type == HITBALL_CATCH_TYPE.HardInfieldGround) return HITBALL_CATCH_TYPE.OutfieldHit_Short;
         if (type is not (HITBALL_CATCH_TYPE.OutfieldHit_Short or HITBALL_CATCH_TYPE.OutfieldHit_Long)) return type;
-        // From there it may look as if he gets to it before it drops.
+        // From the bases, it may look as if the fielder could catch it before it comes down.
         float soonest = fielder.Catch_Reach_Time(bounce.ImpactPos with { Y = 0 }, HIT_CATCH_SPEED_TYPE.DynamicSpeed);
         return soonest < bounce.EndTime ? HITBALL_CATCH_TYPE.HardOutfieldFly : type;
     }
@@ -68,7 +68,7 @@ public static partial class AIFunc
             return;
         }
         if (!Info.isHit && type != HITBALL_CATCH_TYPE.WildPitch) return;
-        // From now on a steal is a run like any other.
+        // From now on, a runner who was stealing runs like any other.
         EachRunner(static runner =>
         {
             if (!Info.OnReserveSteal(runner.playerRole) || runner.currState is not (RunnerState.Steal or RunnerState.DelayedSteal)) return;
@@ -136,7 +136,7 @@ public static partial class AIFunc
 
     static void DecideAtCatch() => Offense.SetHitRunningDecisionType(RunnerDecisionType.CatchTime, Engine.DEFENSE_MANAGER.GetCatchRemainTime());
 
-    /// <summary>No time for a walk back.</summary>
+    /// <summary>The fly is caught so soon that the runners have no time to walk back.</summary>
     static bool IsSoonCaught(HITBALL_CATCH_TYPE type) =>
         type == HITBALL_CATCH_TYPE.InfieldLineDrive || HitCatch.Time <= OffenseConstTBL.GetData(OffenseConst.FastReturnFlyCatchTime);
 
@@ -156,7 +156,7 @@ public static partial class AIFunc
             if (IsSoonCaught(type)) EachRunner(static runner => Offense.SetBaseRun(runner, runner.startBase, forceRun: true));
             else Offense.SetReturnRunner();
         }
-        // Also with two outs: if he drops it, the batter no longer waits, and runs count.
+        // This is also needed with two outs: if the fielder drops the ball, the batter no longer has to wait, and runs count.
         DecideAtCatch();
     }
 
@@ -173,7 +173,7 @@ public static partial class AIFunc
         DecideAtCatch();
     }
 
-    /// <summary>Nobody leaves before a fly has been caught.</summary>
+    /// <summary>With fewer than two outs, nobody is sent on before a fly is caught.</summary>
     static void CheckState_Tagup(HITBALL_CATCH_TYPE type)
     {
         Offense.isTagupScene = false;
@@ -209,7 +209,9 @@ public static partial class AIFunc
         static float TimeOfFlight(OffenseConst distance) => Engine.BALL_MANAGER.ballPhysics?.Calc_Distance_Time(OffenseConstTBL.GetData(distance)) ?? 0;
     }
 
-    /// <summary>Who can score after the catch waits on his base; the others go as far as they can still get back.</summary>
+    /// <summary>
+    /// A runner who can advance after the catch waits on his base. The others go as far off as they can still get back from.
+    /// </summary>
     static void OnTagUpMove()
     {
         Offense.GetRunner(3)?.SetRunnerState(RunnerState.TagUp);
@@ -223,8 +225,8 @@ public static partial class AIFunc
         }
     }
 
-    /// <summary>He has no steal to call off.</summary>
-    /// <param name="isReturnBase">If he has, he is sent back.</param>
+    /// <summary>Whether he isn't stealing, so that no steal has to be called off.</summary>
+    /// <param name="isReturnBase">If he is stealing, he is sent back.</param>
     public static bool IsStealStopState(RunnerAI? runner, bool isReturnBase)
     {
         if (Offense.IsRemote) return false;
@@ -240,7 +242,7 @@ public static partial class AIFunc
         if (IsEnableRunWildPitch(runner)) Offense.SetBaseRun(runner, runner.currentBase + 1);
     });
 
-    /// <summary>A third strike that nobody caught: with two outs the batter pushes the others on.</summary>
+    /// <summary>A third strike that nobody caught. With two outs, the batter may run and forces the other runners to advance.</summary>
     public static void OnNotOutRunnerState()
     {
         if (Offense.currOutCount != 2) return;
@@ -250,7 +252,7 @@ public static partial class AIFunc
         });
     }
 
-    // --- The second look, while the ball still flies
+    // --- The second decision, while the ball is still in the air
 
     public static void OnExpectRunnerState()
     {
@@ -293,7 +295,7 @@ public static partial class AIFunc
         else GoBack(runner);
     }
 
-    /// <summary>Those who are still where they started go on.</summary>
+    /// <summary>Sends on all runners who are still at the base where they started.</summary>
     static void SetAllRunnerAdvance()
     {
         if (Info.IsBigHomeRun()) return;
@@ -301,12 +303,14 @@ public static partial class AIFunc
             if (Offense.GetRunner(i) is { } runner && IsAtStart(runner)) GoToNextBase(runner);
     }
 
-    /// <summary>He has not reached another base yet; the batter counts once he has left the box.</summary>
+    /// <summary>
+    /// Whether he has not reached another base since the play began. For the batter, this is only true after he has left the box.
+    /// </summary>
     static bool IsAtStart(RunnerAI runner) => runner.currentBase == runner.startBase && !(runner.startBase == MBaseType.None && IsInBox(runner));
 
     static bool IsInBox(RunnerAI batter) => batter.runState is RunDirection.None or RunDirection.OnBatterBox or RunDirection.TOTAL;
 
-    // --- The second look, as it is caught or not
+    // --- The second decision, when the ball is caught or missed
 
     public static void OnCatchRunnerState(bool bSuccess)
     {
@@ -322,7 +326,7 @@ public static partial class AIFunc
         bool canDecide = Info.outCount <= 2;
         switch (Info.hitBallCatchType)
         {
-            // The third out ends it anyway, so those who went with two outs don't turn round for it.
+            // With two outs the runners have started already. They don't turn back, since the third out ends the inning anyway.
             case >= HITBALL_CATCH_TYPE.EasyInfieldFly and <= HITBALL_CATCH_TYPE.InfieldLineDrive when canDecide && bSuccess && Offense.currOutCount < 2:
                 EachRunner(TurnBack);
                 break;

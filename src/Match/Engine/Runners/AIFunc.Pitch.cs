@@ -2,7 +2,7 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-/// <summary>The steps of a runner that follow his lead as the pitcher begins to move.</summary>
+/// <summary>The kinds of steps that a runner adds to his lead when the pitcher begins to move.</summary>
 public enum RunnerLead { None, First, Normal, Fake, Slow, Max }
 
 /// <summary>Runners around a pitch: leads, steals, pick-offs, and the bases that a rule gives them.</summary>
@@ -32,7 +32,10 @@ public static partial class AIFunc
         }
     }
 
-    /// <summary>The thief whom the pitcher throws at runs for it, and takes those ahead of him along.</summary>
+    /// <summary>
+    /// For a pitcher's throw to a base: a runner who wants to steal from that base runs on, and so does the next runner ahead
+    /// of him if he wants to steal too.
+    /// </summary>
     static void OnHold_Steal(RunnerAI runner)
     {
         var role = runner.playerRole;
@@ -44,7 +47,7 @@ public static partial class AIFunc
         runner.SetRunnerState(RunnerState.Steal);
     }
 
-    /// <summary>Everybody takes his lead. A steal behind somebody who stays is off.</summary>
+    /// <summary>All runners take their leads. A steal is called off if the runner ahead stays on his base.</summary>
     public static void OnHold_RunnerSet()
     {
         for (var role = E_PLAYER_POSITION.ePP_RUNNER_3B; role >= E_PLAYER_POSITION.ePP_RUNNER_1B; role--)
@@ -55,14 +58,14 @@ public static partial class AIFunc
         }
     }
 
-    // --- The pitch flies
+    // --- While the pitch is in the air
 
     public static void StartDelayedSteal() => EachRunner(static runner =>
     {
         if (runner.currState == RunnerState.DelayedSteal) runner.SetRunnerState(RunnerState.Run);
     });
 
-    /// <summary>Who has only feinted goes back.</summary>
+    /// <summary>Runners who have only feinted a steal go back.</summary>
     public static void FakeStealAction()
     {
         for (int i = 2; i > 0; i--)
@@ -71,7 +74,7 @@ public static partial class AIFunc
 
     static bool HasFeinted(RunnerAI runner) => !Info.OnReserveSteal(runner.playerRole) && runner.CheckSecondLead() == RunnerLead.Fake;
 
-    /// <summary>Nobody has hit it.</summary>
+    /// <summary>Called when the pitch has not been hit.</summary>
     public static void OnThrowEnd()
     {
         if (CheckInningChange()) OnDugOutMove(false);
@@ -103,7 +106,7 @@ public static partial class AIFunc
         if (Offense.GetRunner(3) != null) SetBatterOnHomeSteal();
     }
 
-    /// <summary>The throw has missed its base: those beyond it go on.</summary>
+    /// <summary>The throw has missed its base, so the runners ahead of that base advance.</summary>
     public static void OnHold_Error() => EachRunner(static runner =>
     {
         if (Info.HoldBase > MBaseType.Base3 || runner.startBase > Info.HoldBase) GoToNextBase(runner);
@@ -120,7 +123,7 @@ public static partial class AIFunc
             PushOn(runner);
         }
         if (!Info.IsStealState()) return;
-        // The base that they would have stolen is theirs.
+        // The walk gives the runners the base that they wanted to steal.
         bool first = Offense.GetRunner(1) != null;
         Info.SetStealType(E_PLAYER_POSITION.ePP_RUNNER_1B, RunnerLeadState.None);
         if (first) Info.SetStealType(E_PLAYER_POSITION.ePP_RUNNER_2B, RunnerLeadState.None);
@@ -144,7 +147,10 @@ public static partial class AIFunc
 
     static bool StopsRun(RunnerAI runner) => runner.currState == RunnerState.Run && Info.OnReserveSteal(runner.playerRole);
 
-    /// <summary>Thieves aren't forced in the rules' eyes, but the batter needs their base if all behind them are taken.</summary>
+    /// <summary>
+    /// Whether the batter's way to first base pushes a runner on. A base stealer doesn't count as forced, but he has to make room
+    /// too if all bases behind him are taken.
+    /// </summary>
     static bool IsPushed(RunnerAI runner, int index)
     {
         if (runner.isForce) return true;
@@ -160,14 +166,17 @@ public static partial class AIFunc
         runner.isScore = runner.startBase == MBaseType.Base3;
     }
 
-    /// <summary>The ball has left the field. They still run to the bases that they are given, but who comes home has scored.</summary>
+    /// <summary>
+    /// The ball has left the field. The runners still run to the bases that they are given, but those who will
+    /// come home have scored already.
+    /// </summary>
     public static void OnGroundDouble()
     {
         for (int i = 2; i < 4; i++)
             if (Offense.GetRunner(i) is { } runner) runner.isScore = true;
     }
 
-    /// <summary>The runners are home; the batter has yet to make his round.</summary>
+    /// <summary>All runners are home. Only the batter still has to run round the bases.</summary>
     public static void OnHomerun()
     {
         for (int i = 3; i >= 0; i--)
@@ -176,7 +185,7 @@ public static partial class AIFunc
             if (i == 0) runner.Reset();
             else
             {
-                // He may greet the others at the plate, and isn't on his way to a base any more.
+                // He may be shown greeting the others at the plate, so he must no longer be on his way to a base.
                 runner.LeaveToScene();
                 runner.SetActive(false);
             }
@@ -186,7 +195,7 @@ public static partial class AIFunc
         }
     }
 
-    /// <summary>Thieves needn't slide any more.</summary>
+    /// <summary>Base stealers needn't slide any more.</summary>
     public static void OnHitHomerun() => EachRunner(static runner =>
     {
         if (runner.prevState is RunnerState.Steal or RunnerState.DelayedSteal)
@@ -201,11 +210,11 @@ public static partial class AIFunc
         for (int i = 3; i >= 0; i--)
         {
             if (Offense.GetRunner(i) is not { } runner) continue;
-            // Two bases for everybody, also for who hasn't got there.
+            // Everybody gets two bases, even if he hasn't reached them yet.
             if (Info.hitResult == HitResult.GroundDouble) runner.SetTargetBase((MBaseType)Math.Min(i + 2, (int)MBaseType.BaseH), true);
             if (Info.outCount < 3)
             {
-                // Who was still running when a home run counted has stopped at some base since, but he is home.
+                // A runner who was still running when the home run counted may have stopped at some base since, but he is home.
                 if (runner.isOut || runner.isScore || runner.targetBase == MBaseType.BaseH)
                 {
                     runner.SetActive(false);
@@ -232,16 +241,16 @@ public static partial class AIFunc
 
     public static void SwitchBatterToRunnerParts() => Offense.GetRunner(0)?.actor?.SwitchBatter2RunnerParts();
 
-    /// <summary>He runs: his bat flies out of his way, and stays where it comes to lie.</summary>
+    /// <summary>The batter drops his bat when he runs. It falls out of his way and stays where it is.</summary>
     public static void DropBat()
     {
-        // Metres away from the plate, and towards the backstop.
+        // Metres by which the bat falls to the side, away from the plate, and back towards the backstop.
         const float aside = 0.5f, back = 0.9f;
         if (Offense.GetRunner(0)?.actor is not { } batter || !batter.SwitchBatter2RunnerParts() || batter.model?.gameObject is not { } owner) return;
         if (LooseParts.Take(owner, "bat") is { Object.Position: var at } bat) bat.DirectDetach(at.X, at.Y, at.Z, batter.isLeftHand ? aside : -aside, 0, -back);
     }
 
-    /// <summary>Everybody on the field picks up his cap or helmet.</summary>
+    /// <summary>Everybody on the field wears his cap or helmet again.</summary>
     public static void ReactiveCapAndHelmet()
     {
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++) Engine.GetActor(role)?.ReActiveCapAndHelmet(true);

@@ -3,14 +3,14 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-/// <summary>Who has reached his base, which runs count, and what a user orders.</summary>
+/// <summary>Decides who has reached his base and which runs count, and carries out the orders of a user.</summary>
 public static partial class AIFunc
 {
     static void Report(RunnerAI runner) => Engine.CALLBACK_MANAGER.OnJudgeReport(AI_REPORT.eAR_ATTACKER_BASE_REACH, runner.playerRole, MBaseType.None);
 
     /// <summary>
-    /// Tells the match of a runner on his base. A run waits until the batter stands on one, too: if he is the third out on his way to first,
-    /// it was none.
+    /// Reports to the match that a runner has reached his base. A run only counts when the batter has reached a base too, since it
+    /// doesn't count if he is the third out on his way to first.
     /// </summary>
     /// <returns>False if the base doesn't count.</returns>
     public static bool IsValidBaseReach(RunnerAI? runner)
@@ -47,14 +47,14 @@ public static partial class AIFunc
         return true;
     }
 
-    /// <summary>The pitch wasn't put in play, and nobody steals: he is just back on his base.</summary>
+    /// <summary>The pitch wasn't put in play and nobody steals, so he has only returned to his base.</summary>
     static bool IsReachedAtOnce => Info.hitResult <= HitResult.Ball && !Info.StealOrHoldOrWildPitch;
 
     static bool IsValidBatterReach(RunnerAI batter)
     {
         if (Info.hitResult == HitResult.FlyOut) return false;
         if (batter.isJudgeResultWait || !batter.isBaseReach) return true;
-        // Who was home before him has scored before him, and may have won it.
+        // Runners who were home before him score first, and may have won the match.
         if (batter.currentBase == MBaseType.BaseH)
         {
             CountWaitingRuns();
@@ -77,7 +77,7 @@ public static partial class AIFunc
         }
     }
 
-    /// <summary>This arrival is none of the judge's business.</summary>
+    /// <summary>Whether this arrival needs no call.</summary>
     public static bool CheckValidBaseReach(bool isForce, bool isOut) => Info.hitResult switch
     {
         HitResult.HitByPitch => true,
@@ -87,10 +87,10 @@ public static partial class AIFunc
 
     public static bool IsValidScore(E_PLAYER_POSITION role) => Offense.GetRunner(role) is { } runner && IsValidScore(runner);
 
-    /// <summary>He is home in time, and the game isn't over yet.</summary>
+    /// <summary>Whether he is home in time and the match isn't over yet.</summary>
     static bool IsValidScore(RunnerAI runner) => Info.outCount < 3 && runner is { isOut: false, currentBase: >= MBaseType.BaseH } && !Utility.IsWorkOff(false);
 
-    /// <summary>An out that takes no run away: those who wait at home have scored.</summary>
+    /// <summary>Called for an out that doesn't cancel any run: runners who wait at home have scored.</summary>
     public static void Verify_CompleteRunner()
     {
         for (int i = 1; i < 4; i++)
@@ -130,20 +130,24 @@ public static partial class AIFunc
     }
 
     /// <summary>
-    /// The first throw has been caught, and another would be at that base before him. Who has been called back before doesn't leave his own again
-    /// for that: else a play would last for as long as somebody sends his runners to and fro.
+    /// Whether an order is useless: the first throw has been caught, and another one would be at that base before the runner. A
+    /// runner who has been called back before no longer leaves his base for that. Otherwise a play would last as long as the
+    /// user sends his runners to and fro.
     /// </summary>
     static bool IsForNothing(RunnerAI runner, MBaseType Base) =>
         runner is { isBaseReach: true, wasCalledBack: true } && Engine.DEFENSE_MANAGER is { FirstDefenseAfterCatchDone: true } defense &&
         SpareTime(runner, Base, defense.BallPos()) + MathF.Max(defense.GetCatchRemainTime(), 0) < 0;
 
-    /// <summary>He stands on this base or is close before it: only there can he be sent on.</summary>
+    /// <summary>Whether he stands on this base or is just in front of it. Only there can he be sent on.</summary>
     public static bool IsAtBase(RunnerAI runner, MBaseType Base) =>
         Base > MBaseType.None && runner.isBaseReach && runner.currentBase == Base ||
         runner is { currState: RunnerState.Run, isAdvance: true } && runner.targetBase == Base &&
         DistanceToNextBase(runner) < DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.Advance_Input_Length);
 
-    /// <summary>Whom an order from this base on means: who waits on it since the pitch, else who comes to it, else who has passed it.</summary>
+    /// <summary>
+    /// The runner who gets an order to leave this base: one who has waited on it since the pitch, otherwise one who is coming to
+    /// it, otherwise one who has passed it.
+    /// </summary>
     static RunnerAI? RunnerFor(MBaseType Base)
     {
         if (Base is >= MBaseType.Base1 and <= MBaseType.Base3 &&

@@ -15,8 +15,8 @@ public enum RunnerCountType
 }
 
 /// <summary>
-/// The rules by which runners decide, and questions about the play that several minds ask. Who is further ahead decides
-/// first: those behind him depend on it.
+/// The rules by which runners decide, and questions about the play that fielders and coaches ask as well. The runner who is
+/// farthest ahead decides first, since those behind him depend on it.
 /// </summary>
 public static partial class AIFunc
 {
@@ -24,14 +24,14 @@ public static partial class AIFunc
     static InfoContainer Info => Engine.INFO_CONTAINER;
     static DHitCatchManager HitCatch => Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
 
-    /// <summary>From third base to first; not the batter.</summary>
+    /// <summary>Calls <paramref name="act"/> for each runner, from third base to first, but not for the batter.</summary>
     static void EachRunner(Action<RunnerAI> act)
     {
         for (int i = 3; i > 0; i--)
             if (Offense.GetRunner(i) is { } runner) act(runner);
     }
 
-    /// <summary>The batter's slot and those of the runners, 0 to 3; -2 for nobody, -1 for others.</summary>
+    /// <summary>The index of the batter (0) or of a runner (1 to 3); -2 for nobody, -1 for others.</summary>
     public static int ConvertPositionToRunnerIndex(E_PLAYER_POSITION role) => role switch
     {
         E_PLAYER_POSITION.ePP_NONE => -2,
@@ -95,7 +95,7 @@ public static partial class AIFunc
     /// <summary>The half inning is over.</summary>
     public static bool CheckInningChange() => Info.outCount >= 3 || Info.outCount == 2 && Info.hitResult == HitResult.StrikeOut;
 
-    /// <summary>The defense is busy with a thief or a pick-off, so another base may be free.</summary>
+    /// <summary>The defense is busy with a base stealer or a pick-off, so another base may be free.</summary>
     public static bool CheckDelayedStealState() => Offense.isStealScene ||
         Info.HoldBase is >= MBaseType.Base1 and <= MBaseType.Base3 && !Engine.DEFENSE_MANAGER.LOSE_BALL_CATCH_MANAGER.SetupDone;
 
@@ -103,7 +103,7 @@ public static partial class AIFunc
 
     // --- What the defense asks
 
-    /// <summary>Who can be played at a base.</summary>
+    /// <summary>The runner who can be put out at a base.</summary>
     /// <param name="bJudge">At home also one whose run already counts.</param>
     public static RunnerAI? GetBaseAheadRunner(MBaseType Base, bool bJudge)
     {

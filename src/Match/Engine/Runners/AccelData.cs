@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>A way with a constant acceleration, so that it is covered at the very end of its time.</summary>
+/// <summary>A way with constant acceleration, chosen so that it takes exactly the given time.</summary>
 public readonly struct AccelData(float reachTime, float distance, float startSpeed)
 {
     public float accelPower { get; } = reachTime > 0 ? 2 * (distance - reachTime * startSpeed) / (reachTime * reachTime) : 0;

@@ -5,7 +5,9 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-/// <summary>The last metres of a run are those of its motion. Once he is up again, who is out or home leaves the field.</summary>
+/// <summary>
+/// On the last metres of a run, the motion moves the runner. When he is up again, he leaves the field if he is out or home.
+/// </summary>
 [Authored]
 public sealed class AnimatorRunner_RunEnd : PlayerStateMachineBase
 {
@@ -46,20 +48,20 @@ public sealed class AnimatorRunner_RunEnd : PlayerStateMachineBase
         }
     }
 
-    /// <summary>Metres from his hips to the hand or foot that he has on the bag as he lies before it.</summary>
+    /// <summary>Metres from his hips to the hand or foot that touches the base when he lies in front of it.</summary>
     const float ArmsLength = 1.1f, LegsLength = 0.8f;
 
-    /// <summary>He lies before the base that he has come to, not on it or beyond.</summary>
+    /// <summary>Makes him lie in front of the base, not on it or beyond it.</summary>
     static void SlideIn(RunnerAI runner, Animator animator, in StateInfo state, float before)
     {
         if (RunnerReachMotionTBL.GetData((RReachMotion)AniParamFunc.GetInt(runner.actor, "ReachMotionDetail")) is { } slide)
             EndOnBase(runner, animator, state, slide.motionValue, before);
     }
 
-    /// <summary>Seconds that a slide takes which is one motion with what follows it.</summary>
+    /// <summary>Seconds of the slide in a motion that also contains getting up.</summary>
     const float Slide = 0.9f;
 
-    /// <summary>Who has slid in gets up on his base.</summary>
+    /// <summary>Makes a runner who has slid in get up on his base.</summary>
     /// <param name="begin">Seconds of the motion after which he gets up.</param>
     static void GetUp(RunnerAI runner, Animator animator, in StateInfo state, float begin)
     {
@@ -70,16 +72,16 @@ public sealed class AnimatorRunner_RunEnd : PlayerStateMachineBase
     }
 
     /// <summary>
-    /// Who hadn't reached his full speed would be carried past the base by the steps of somebody who had, and so would who slides. Whoever
-    /// stands there already, he has a foot on the bag.
+    /// Makes him end at the base. The motion is made for a runner at full speed: its steps would take a slower one past the base,
+    /// and so would a slide. Even if somebody else stands there, he has a foot on the base.
     /// </summary>
     /// <param name="end">Seconds of the motion after which he is there.</param>
-    /// <param name="before">Metres that he ends before the base.</param>
+    /// <param name="before">Metres in front of the base at which he ends.</param>
     static void EndOnBase(RunnerAI runner, Animator animator, in StateInfo state, float end, float before)
     {
-        // Metres a second that nobody sees in a stop, and in a dive.
+        // Metres a second by which he can be shifted without being noticed, in a stop and in a dive.
         float most = before == 0 ? 1.5f : 2.5f;
-        // Metres beside the middle of the bag at which a foot is still on it, or the hand of somebody who lies there.
+        // Metres beside the middle of the base at which a foot still touches it, or the hand of a runner who lies there.
         float beside = before == 0 ? RunnerMove.OnBase : 0.3f;
         float left = end - state.Time * state.Length;
         if (left < Time.Step) return;
@@ -92,13 +94,13 @@ public sealed class AnimatorRunner_RunEnd : PlayerStateMachineBase
 
     public override void OnStateExit(Animator animator, in StateInfo state, int layer)
     {
-        // Who is called back a few steps before the plate has not come home.
+        // A runner who was called back a few steps before the plate hasn't come home.
         if (aiRunner is ({ isOut: true } or { currentBase: MBaseType.BaseH }) and { } runner && (leaves.Contains(state.FullHash) || runner.isOut && leavesIfOut.Contains(state.FullHash)))
             runner.SetRunnerState(RunnerState.MoveDugOut);
     }
 }
 
-/// <summary>Stops, turns and steps back to the base go where their motion goes; everything else follows the runner's own way.</summary>
+/// <summary>In stops, turns and steps back to the base, the motion moves the runner. In all other states he follows his own way.</summary>
 [Authored]
 public sealed class AnimatorRunner_EventAction : PlayerStateMachineBase
 {
@@ -116,7 +118,7 @@ public sealed class AnimatorRunner_EventAction : PlayerStateMachineBase
     }
 }
 
-/// <summary>On the ground he looks up to the umpire.</summary>
+/// <summary>Lets a runner on the ground look up to the umpire.</summary>
 [Authored]
 public sealed class RunnerSlidingSetLook : PlayerStateMachineBase
 {
@@ -131,7 +133,7 @@ public sealed class RunnerSlidingSetLook : PlayerStateMachineBase
     }
 }
 
-/// <summary>Halfway he watches where the ball comes down.</summary>
+/// <summary>Lets a runner who waits halfway look at the place where the ball comes down.</summary>
 [Authored]
 public sealed class RunnerHalfWaySetLook : PlayerStateMachineBase
 {
@@ -145,7 +147,7 @@ public sealed class RunnerHalfWaySetLook : PlayerStateMachineBase
     }
 }
 
-/// <summary>After a motion in which the body leaves its object, both come together again.</summary>
+/// <summary>Brings the object and the body together again after a motion in which the body has moved away.</summary>
 [Authored]
 public sealed class RepositionFootStepStateMachine : PlayerStateMachineBase
 {

@@ -6,14 +6,14 @@ namespace Ballclub;
 /// <summary>The steps of a swing.</summary>
 public enum batter_hitstep { wait, ready, hit, swing, cancel, total }
 
-/// <summary>Which swing it is: what came of it decides, not what the batter meant.</summary>
+/// <summary>The kind of a swing. It depends on the result, not on what the batter intended.</summary>
 public enum batter_swing
 {
     none = -1, hit_normal = 0, hit_power = 1, hit_homerun_1 = 2, hit_homerun_2 = 3, miss = 4, miss_out = 5, foul = 6,
     bunt_swing = 100, bunt_foul = 101, bunt_miss = 102, bunt_out = 103, total = 104,
 }
 
-/// <summary>Plays what the batter does in the box.</summary>
+/// <summary>Plays the motions of the batter in his box.</summary>
 public sealed partial class BatterMotion(RunnerAI runner)
 {
     // Events of the animator.
@@ -73,7 +73,7 @@ public sealed partial class BatterMotion(RunnerAI runner)
     static float DeadX => GameConfigTBL.GetData(GameConfigType.HitBlendDeadZone_X);
     static float DeadY => GameConfigTBL.GetData(GameConfigType.HitBlendDeadZone_Y);
 
-    /// <summary>The swing for a bat that is aimed there, and the part of the zone that it goes to.</summary>
+    /// <summary>Chooses the swing for a bat that is aimed at a point, and the part of the strike zone to which it goes.</summary>
     public void GetHitSwingMotion(bool isBunt, Vector3 hitPos, out batter_swing swingType, out strikezoneArea zoneType)
     {
         var info = Engine.INFO_CONTAINER;
@@ -110,7 +110,7 @@ public sealed partial class BatterMotion(RunnerAI runner)
         return info.impactDistance >= GameGlobal.Inst.bigHitDistance ? batter_swing.hit_power : batter_swing.hit_normal;
     }
 
-    /// <summary>Swings that bring nothing. The third strike has one of its own.</summary>
+    /// <summary>Swings that end in a miss or a foul. The third strike has one of its own.</summary>
     static batter_swing GetHutSwingType(bool isBunt)
     {
         var info = Engine.INFO_CONTAINER;

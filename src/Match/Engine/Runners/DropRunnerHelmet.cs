@@ -4,7 +4,7 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-/// <summary>A runner who throws himself at a base sometimes gets there without his helmet.</summary>
+/// <summary>A runner who dives for a base sometimes loses his helmet.</summary>
 [Authored]
 public sealed class DropRunnerHelmet() : DropGear("", DDefine.Motion_Runner_Helmet_Drop_Percent)
 {

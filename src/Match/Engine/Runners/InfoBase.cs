@@ -6,9 +6,9 @@ public abstract partial class InfoBase;
 public sealed partial class RStateInfo : InfoBase
 {
     public RunnerState state { get; private set; }
-    /// <summary>The end is the begin until the state has been planned.</summary>
+    /// <summary>Until the state has been planned, its end is the same as its start.</summary>
     public float enterTime, exitTime;
-    /// <summary>Its way and motions are listed. If it begins again, the play has been wound back.</summary>
+    /// <summary>Its way and motions have been planned. If the state begins again, the play has been rewound.</summary>
     public bool isPlanned;
 
     public RStateInfo Setup(RunnerState state, float enterTime, float? exitTime = null)

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>Orders to runners, and what the match tells them.</summary>
+/// <summary>Orders to runners, and events from the match.</summary>
 public partial class OffenseManager
 {
-    /// <summary>Sends a runner ahead, or back.</summary>
-    /// <param name="forceRun">Also to the base that he already heads for, or behind the one where he started.</param>
-    /// <param name="forceAdvance">A way back needs no turn.</param>
+    /// <summary>Sends a runner forward or back.</summary>
+    /// <param name="forceRun">Also allows the base that he already heads for, and bases behind the one where he started.</param>
+    /// <param name="forceAdvance">He runs back without playing the motion of a turn.</param>
     public void SetBaseRun(RunnerAI? runner, MBaseType targetBase, bool forceRun = false, bool forceAdvance = false)
     {
         if (runner == null || IsRemote) return;
@@ -15,7 +15,7 @@ public partial class OffenseManager
         bool isOnWayBack = !forceRun && runner is { currState: RunnerState.Run, isAdvance: false };
         if (isOnWayBack && targetBase > runner.targetBase && runner.OnReachmotion)
         {
-            // He has his hand on the bag already, and goes on from there.
+            // He already touches the base with his hand, and goes on from there.
             runner.reserveBase = targetBase;
             return;
         }
@@ -29,7 +29,7 @@ public partial class OffenseManager
         runner.SetRunnerState(RunnerState.Run, 0, forceRun);
     }
 
-    /// <summary>Back to his base, unless a steal has to be called off first.</summary>
+    /// <summary>Sends a runner back to his base, unless a steal has to be called off first.</summary>
     public void SetReturnRunner(RunnerAI runner)
     {
         if (IsRemote) return;
@@ -46,7 +46,7 @@ public partial class OffenseManager
     public static void ReturnToBase(RunnerAI runner) =>
         runner.SetRunnerState(Info.GetIsOverLead(runner.playerRole) ? RunnerState.OverLeadReturn : RunnerState.Returnbase);
 
-    /// <summary>From his lead, or from a walk back to the base, he runs there.</summary>
+    /// <summary>Makes a runner who has a lead, or walks back, run to his base.</summary>
     public void SetBaseReturnRun_OnLead(RunnerAI runner)
     {
         if (IsRemote || runner.currState is not (RunnerState.Lead or RunnerState.OverLead or RunnerState.Returnbase)) return;
@@ -54,7 +54,7 @@ public partial class OffenseManager
         runner.SetRunnerState(RunnerState.Run);
     }
 
-    /// <summary>Who isn't on his base has to go back to it.</summary>
+    /// <summary>Runners who aren't on their bases have to return to them.</summary>
     public void SetupRunnerMustReturn()
     {
         for (int i = 1; i < Slots; i++)
@@ -68,14 +68,14 @@ public partial class OffenseManager
             if (runner != null && (role == E_PLAYER_POSITION.ePP_NONE || runner.playerRole == role)) runner.isEnableRun = isEnable;
     }
 
-    /// <summary>All but the one whom the ball is thrown at.</summary>
+    /// <summary>Allows orders for all runners except the one to whose base the ball is thrown.</summary>
     public void SetEnableRun_Throw(E_PLAYER_POSITION role)
     {
         foreach (var runner in runnerAI)
             if (runner != null) runner.isEnableRun = runner.playerRole != role;
     }
 
-    /// <summary>Somebody behind waits for his decision.</summary>
+    /// <summary>Makes the runner who heads for this base decide at once, since somebody behind him is waiting for it.</summary>
     public void SetOverrunCheckHurry(MBaseType Base)
     {
         if (GetRunner(GetRunnerAheadToBase(Base)) is { } runner) runner.overrunCheckForce = true;
@@ -87,7 +87,10 @@ public partial class OffenseManager
         runner.SetRunnerState(Info.GetIsOverLead(runner.playerRole) ? RunnerState.OverLead : RunnerState.Lead, 0, isForce);
     }
 
-    /// <summary>Somebody comes back to a base that the one behind him is running to: he goes back too, and so do those behind him.</summary>
+    /// <summary>
+    /// A runner stays at a base, or comes back to it, while the one behind him is running there. That one has to go back
+    /// too, and so do those behind him.
+    /// </summary>
     public bool ForceBackRun_PrevRunner(E_PLAYER_POSITION role, MBaseType targetBase)
     {
         if (IsRemote || Info.outCount >= 3 || GetRunner(role) == null || GetNextBehind(role) is not { } behind) return false;
@@ -97,7 +100,7 @@ public partial class OffenseManager
         return true;
     }
 
-    /// <summary>Not every base had somebody when the pitch began.</summary>
+    /// <summary>The next runner behind him. There may be empty bases between them.</summary>
     RunnerAI? GetNextBehind(E_PLAYER_POSITION role)
     {
         while (--role >= E_PLAYER_POSITION.ePP_BATTER)
@@ -105,13 +108,13 @@ public partial class OffenseManager
         return null;
     }
 
-    /// <summary>They look at the ball again after so many seconds. Only the last of such orders counts.</summary>
+    /// <summary>The runners decide again after <paramref name="delay"/> seconds. Only the last of such orders counts.</summary>
     public void SetHitRunningDecisionType(RunnerDecisionType type, float delay)
     {
         if (!IsRemote) (decisionType, decisionSetup, decisionTime) = (type, true, curTime + delay);
     }
 
-    // --- What the match tells
+    // --- Events from the match
 
     public void OnHitRunnerState(bool bFoul)
     {
@@ -133,7 +136,7 @@ public partial class OffenseManager
 
     public void OnBunt(bool bBunt) => AniParamFunc.SetBool(runnerAI[0]?.actor, "bBunt", bBunt);
 
-    /// <summary>The bat meets the ball, or would have.</summary>
+    /// <summary>The bat meets the ball, or would have met it.</summary>
     public void OnHit()
     {
         ActorAnimation.AnimEvent.OnEvent(AnimatorEvent.Type.Hit);
@@ -156,7 +159,7 @@ public partial class OffenseManager
 
     public void OnSafe(RunnerAI runner) => runner.SetOut(false);
 
-    /// <summary>Comes before the match counts the out.</summary>
+    /// <summary>Called before the match counts the out.</summary>
     public void OnOut(RunnerAI runner, bool isFlyOut)
     {
         runner.SetOut(true);
@@ -165,7 +168,7 @@ public partial class OffenseManager
 
         if (!voidsRuns || currOutCount > 2) AIFunc.Verify_CompleteRunner();
         else if (currOutCount == 2) ResetJudgewaitScoreRunner();
-        // Before the third out, those who are home wait for the last man whom the defense can still force out.
+        // Otherwise, runners who are home have to wait until the defense can't force out anybody else.
         else if (GetRunner(runner.playerRole - 1) == null)
         {
             if (Info.outCount == 2) ResetJudgewaitScoreRunner();

@@ -1,28 +1,28 @@
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>When runners look at a batted ball again.</summary>
+/// <summary>The moments at which runners decide again about a batted ball.</summary>
 public enum RunnerDecisionType { none = 0, HitTime = 1, BallDistTime = 2, CatchTime = 3 }
 
 /// <summary>
-/// The side at bat: the batter and the runners who started on first, second and third base, in this order, their clock,
-/// and the one decision about them that is pending.
+/// The team at bat: the batter and the runners who started on first, second and third base, in this order, their clock, and
+/// the time of their next decision.
 /// </summary>
 public sealed partial class OffenseManager
 {
     const int Slots = 4;
 
     readonly RunnerAI?[] runnerAI = new RunnerAI?[Slots];
-    /// <summary>Runners who are home while it's open whether the batter will be out.</summary>
+    /// <summary>Runners who have reached home before it is decided whether the batter is out.</summary>
     readonly E_PLAYER_POSITION[] JudgewaitScoreRunner = new E_PLAYER_POSITION[Slots];
 
-    /// <summary>Seconds since the pitch began. A play that is wound back sets it back to the hit.</summary>
+    /// <summary>Seconds since the pitch began. A rewind sets it back to the time of the hit.</summary>
     public float curTime;
     public float hitTime { get; private set; }
     /// <summary>Outs when the ball was hit or got away.</summary>
     public int currOutCount { get; private set; }
     /// <summary>A fly that can be caught is in the air.</summary>
     public bool isTagupScene;
-    /// <summary>Nobody may be sent on before the catch.</summary>
+    /// <summary>While this is true, no runner is sent on before the ball is caught or missed.</summary>
     public bool isCatchHold;
 
     RunnerDecisionType decisionType;
@@ -36,7 +36,7 @@ public sealed partial class OffenseManager
 
     public void Initialize() => Reset(true);
 
-    /// <summary>Everybody back to his base for the next pitch.</summary>
+    /// <summary>Puts everybody back on his base for the next pitch.</summary>
     /// <param name="bTurnEnd">False empties the bases too.</param>
     public void Reset(bool bTurnEnd)
     {
@@ -59,7 +59,7 @@ public sealed partial class OffenseManager
         if (!bTurnEnd) Array.Clear(runnerAI);
     }
 
-    /// <summary>One tick.</summary>
+    /// <summary>Called in each tick.</summary>
     public void OUpdate(bool bFixed)
     {
         curTime += bFixed ? Time.Step : Time.Delta;
@@ -77,14 +77,14 @@ public sealed partial class OffenseManager
         foreach (var runner in runnerAI) runner?.LeaveToScene();
     }
 
-    /// <summary>The ball has been hit.</summary>
+    /// <summary>Called when the ball has been hit.</summary>
     public void RunnerRecord()
     {
         hitTime = curTime;
         for (int i = 1; i < Slots; i++) runnerAI[i]?.RecordMotion();
     }
 
-    /// <summary>Back to the hit. The batter starts anew; the others repeat what they did.</summary>
+    /// <summary>Rewinds the runners to the hit. The batter starts again; the others repeat what they did.</summary>
     public void OnRewind()
     {
         curTime = hitTime;
@@ -93,13 +93,13 @@ public sealed partial class OffenseManager
         for (int i = 1; i < Slots; i++) runnerAI[i]?.RewindRunner(curTime);
     }
 
-    // --- Who drives this side
+    // --- Who decides for this team
 
     public bool IsAIControl() => Info.OffenseControlType == MControlType.AI;
 
-    // --- Who is where
+    // --- Runners by role
 
-    /// <summary>Files a runner under his role, 10 to 13; others are not for the offense.</summary>
+    /// <summary>Registers a runner under his role, 10 to 13. Other roles are ignored.</summary>
     public void SetRunner(RunnerAI runner)
     {
         if (AIFunc.ConvertPositionToRunnerIndex(runner.playerRole) is var index and >= 0) runnerAI[index] = runner;
@@ -121,7 +121,10 @@ public sealed partial class OffenseManager
         for (int i = includeBatter ? 0 : 1; i < Slots; i++) DestroyRunner(E_PLAYER_POSITION.ePP_BATTER + i);
     }
 
-    /// <summary>Moves a runner to the slot of his new base. Without one he leaves his slot and stays as he is.</summary>
+    /// <summary>
+    /// Moves a runner to the slot of his new role. If that is
+    /// <see cref="E_PLAYER_POSITION.ePP_NONE"/>, he only leaves his old slot.
+    /// </summary>
     public void RefreshRunnerRole(E_PLAYER_POSITION src, E_PLAYER_POSITION dst)
     {
         int from = AIFunc.ConvertPositionToRunnerIndex(src), to = AIFunc.ConvertPositionToRunnerIndex(dst);
@@ -134,7 +137,7 @@ public sealed partial class OffenseManager
         if (runner.model?.gameObject is { } o) o.Name = dst.ToString();
     }
 
-    /// <summary>Who runs to a base or stands on it. Once somebody is home, nobody else is told for it.</summary>
+    /// <summary>The runner who runs to a base or stands on it. For home, nobody is returned any more once a runner is home.</summary>
     public E_PLAYER_POSITION GetRunnerAheadToBase(MBaseType Base)
     {
         if (Base > MBaseType.BaseH) return E_PLAYER_POSITION.ePP_NONE;
@@ -149,7 +152,7 @@ public sealed partial class OffenseManager
         return E_PLAYER_POSITION.ePP_NONE;
     }
 
-    /// <param name="isJudge">At home also one whose run already counts.</param>
+    /// <param name="isJudge">At home, also finds a runner whose run already counts.</param>
     public RunnerAI? GetRunnerByCurrentTargetBase(MBaseType Base, bool isJudge)
     {
         if (Base != MBaseType.BaseH)
@@ -170,7 +173,7 @@ public sealed partial class OffenseManager
         return scored ?? (runnerAI[3] is { isSteal: true } thief ? thief : null);
     }
 
-    /// <param name="isReach">Only if he stands on it.</param>
+    /// <param name="isReach">Only finds him if he stands on the base.</param>
     public E_PLAYER_POSITION GetOnBaseRunner(MBaseType Base, bool isReach)
     {
         foreach (var runner in runnerAI)

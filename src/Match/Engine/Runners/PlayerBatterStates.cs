@@ -5,7 +5,7 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-/// <summary>The batter goes along with his swings, and with whatever brings him out of the box; while he waits he stays.</summary>
+/// <summary>The batter is moved by his swings, and by motions that take him out of the box. While he waits, he stays where he is.</summary>
 [Authored]
 public sealed class AnimatorBatter() : PlayerStateMachineBase("ATTACKER.BATTER")
 {
@@ -34,7 +34,7 @@ public sealed class AnimatorBatter() : PlayerStateMachineBase("ATTACKER.BATTER")
     }
 }
 
-/// <summary>His way to first after ball four.</summary>
+/// <summary>The batter's way to first base after ball four.</summary>
 [Authored]
 public sealed class PlayerBatterStateBB : PlayerStateMachineBase
 {
@@ -48,7 +48,7 @@ public sealed class PlayerBatterStateBB : PlayerStateMachineBase
     }
 }
 
-/// <summary>A leg of the trot after a home run begins on its base, with a camera of its own.</summary>
+/// <summary>A part of the trot after a home run. It begins on its base, with a camera of its own.</summary>
 public abstract class PlayerBatterHomeRunLeg(string path, MBaseType from, MCameraType camera) : PlayerStateMachineBase(path)
 {
     public override void OnMachineEnter(Animator animator, int pathHash)
@@ -73,8 +73,8 @@ public sealed class PlayerBatterStateHR3B() : PlayerBatterHomeRunLeg("ATTACKER.E
 public sealed class PlayerBatterStateHRHB() : PlayerBatterHomeRunLeg("ATTACKER.EVENT.HR.HB", MBaseType.BaseH, MCameraType.HomeRun_Score1);
 
 /// <summary>
-/// He clears the box with the bat in his other hand. From one such state to the next it stays there; after the last it goes
-/// back, or away when he is on his way to the dugout.
+/// The batter leaves the box with the bat in his other hand. It stays there from one such state to the next. After the last one it
+/// goes back to his usual hand, or disappears if he is on his way to the dugout.
 /// </summary>
 [Authored]
 public sealed class PlayerBatterState_BatOtherHand : PlayerStateMachineBase

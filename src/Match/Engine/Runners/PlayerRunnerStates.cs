@@ -5,10 +5,10 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-/// <summary>What the coaches and umpires take a runner's pose for.</summary>
+/// <summary>Kinds of poses of a runner, for the animator's parameter nCastType.</summary>
 public enum RunCastType { none, Lead, HalfWay, HeadFirst, LegFirst, total }
 
-/// <summary>Tells the animator what kind of pose this is, at first or throughout.</summary>
+/// <summary>Sets the animator's parameter for the kind of this pose, for some seconds or for the whole state.</summary>
 [Authored]
 public sealed class PlayerRunnerCastSetup : PlayerStateMachineBase
 {
@@ -40,13 +40,16 @@ public sealed class PlayerRunnerCastSetup : PlayerStateMachineBase
     }
 }
 
-/// <summary>The end of a run as its motion has it, stretched so that it ends on the base. Who is out or home then leaves the field.</summary>
+/// <summary>
+/// The end of a run, in which the motion moves the runner. It is stretched so that he ends on the base. Afterwards, he leaves
+/// the field if he is out or home.
+/// </summary>
 [Authored]
 public sealed class PlayerRunnerRunEnd : PlayerStateMachineBase
 {
-    /// <summary>Seconds before which his own way still carries him.</summary>
+    /// <summary>Seconds until the motion takes over from his own way.</summary>
     [Authored] public float translateTime;
-    /// <summary>How far the motion would bring him by itself, as he looks.</summary>
+    /// <summary>How far the motion would move him by itself, relative to the direction in which he looks.</summary>
     [Authored] public Vector3 motionDelta;
     [Authored] public bool calibrate;
     [Authored] public bool isOutState;
@@ -63,7 +66,7 @@ public sealed class PlayerRunnerRunEnd : PlayerStateMachineBase
         var own = Vector3.Transform(motionDelta, animator.Object.Rotation);
         calibrationRate = new Vector3(Rate(left.X, own.X), 1, Rate(left.Z, own.Z));
 
-        // A motion that doesn't go that way can't be stretched along it.
+        // A motion that hardly goes in this direction can't be stretched along it.
         static float Rate(float left, float own) => MathF.Abs(own) > 0.1f ? left / own : 1;
     }
 
@@ -84,7 +87,7 @@ public sealed class PlayerRunnerRunEnd : PlayerStateMachineBase
     }
 }
 
-/// <summary>Runners who wait for the man who hit the home run stand at the plate.</summary>
+/// <summary>Puts runners who wait for the man who hit the home run at the plate.</summary>
 [Authored]
 public sealed class PlayerRunnerStateHR : PlayerStateMachineBase
 {
@@ -101,12 +104,12 @@ public sealed class PlayerRunnerStateHR : PlayerStateMachineBase
     }
 }
 
-/// <summary>From the base to his lead, or the few steps further as the pitcher throws.</summary>
+/// <summary>Moves him from the base to his lead, or the few steps further when the pitcher throws.</summary>
 [Authored]
 public sealed class PlayerRunnerStateLeadMove : PlayerStateMachineBase
 {
     [Authored] public bool isSecond;
-    /// <summary>Metres of those steps.</summary>
+    /// <summary>Length of those steps in metres.</summary>
     [Authored] public float motionDist = 0.95f;
     [Authored] public float moveTime = 1;
 
@@ -139,10 +142,13 @@ public sealed class PlayerRunnerStateLeadMove : PlayerStateMachineBase
 [Authored]
 public sealed class PlayerRunnerStateLeadReturn : PlayerStateMachineBase
 {
-    /// <summary>Seconds of the state between which he moves; -1 is its begin or its end.</summary>
+    /// <summary>Seconds of the state between which he moves; -1 stands for its start or its end.</summary>
     [Authored] public float moveTime = -1;
     [Authored] public float moveEndTime = -1;
-    /// <summary>Metres beyond the middle of the base; if that leaves no way at all, he only has until the second time.</summary>
+    /// <summary>
+    /// Metres by which his way ends beyond the middle of the base. If he is so close that there is no way left, his movement ends
+    /// at the second value, in seconds.
+    /// </summary>
     [Authored] public float distAdjust;
     [Authored] public float moveEndTime_MinimumDist = -1;
 
@@ -161,7 +167,8 @@ public sealed class PlayerRunnerStateLeadReturn : PlayerStateMachineBase
 
     public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
     {
-        // Who sets off again goes his own way while this state fades. A play that is wound back fades it into itself; only the new one counts.
+        // A runner who starts again follows his own way while this state fades out. When a play is rewound, the state fades into
+        // itself, and only the new one counts.
         if (_actor == null || aiRunner is { move.MoveEnd: false } || animator.NextState(layer) is { } next && next.FullHash == state.FullHash && next.Time < state.Time) return;
         if (state.Time < targetNormalizedTime || state.Time >= endNormalizedTime)
         {
@@ -184,7 +191,7 @@ public sealed class PlayerRunnerStateLeadReturn : PlayerStateMachineBase
     }
 }
 
-/// <summary>Now and then he digs in his feet.</summary>
+/// <summary>Lets a runner with a lead dig in his feet now and then.</summary>
 [Authored]
 public sealed class PlayerRunnerStateLeadWait : PlayerStateMachineBase
 {
@@ -206,7 +213,7 @@ public sealed class PlayerRunnerStateLeadWait : PlayerStateMachineBase
     }
 }
 
-/// <summary>A thief on his new base shows what he thinks of it.</summary>
+/// <summary>Shows the reaction of a runner who has stolen a base.</summary>
 [Authored]
 public sealed class PlayerRunnerStateSteal() : PlayerStateMachineBase("ATTACKER.EVENT.R_STEAL")
 {
@@ -225,13 +232,13 @@ public sealed class PlayerRunnerStateSteal() : PlayerStateMachineBase("ATTACKER.
     }
 }
 
-/// <summary>He asks for time once he is up again.</summary>
+/// <summary>A runner asks for time when he is up again.</summary>
 [Authored]
 public sealed class PlayerRunnerTimeSign : PlayerStateMachineBase
 {
     [Authored] public bool isMove = true;
     [Authored] public bool isRotate;
-    /// <summary>The part of the state after which he does.</summary>
+    /// <summary>The part of the state after which he asks.</summary>
     [Authored] public float timeSign = 1;
 
     bool checkTimeSign;

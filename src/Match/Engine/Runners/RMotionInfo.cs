@@ -1,15 +1,19 @@
 namespace Ballclub;
 
-/// <summary><see cref="Record"/> keeps a state of the animator; <see cref="Remove"/> only tells another client to forget what is planned.</summary>
+/// <summary>
+/// <see cref="Record"/> keeps a state of the animator; <see cref="Remove"/> only makes another client forget what is planned.
+/// </summary>
 public enum RMotionType { None = 0, EventMotion = 1, ReachMotion = 2, Record = 3, Remove = 4, BatterEvent = 5, Part = 8 }
 
-/// <summary>A motion that a runner plays at its time.</summary>
+/// <summary>A motion that a runner plays at a certain time.</summary>
 public sealed partial class RMotionInfo : InfoBase
 {
     public RMotionType motionType { get; private set; }
     public bool isPlay;
     public float playTime;
-    /// <summary>Numbers for the animator; of a record the state's hash and hundredths of its length.</summary>
+    /// <summary>
+    /// Numbers for the animator. For a record, they are the hash of the state and how much of it was over, in hundredths.
+    /// </summary>
     public int motionParam { get; private set; }
     public int detailParam { get; private set; }
     public float motionValue;

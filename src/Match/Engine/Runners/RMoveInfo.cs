@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Ballclub;
 
-/// <summary><see cref="RemoveMotionMove"/> only tells another client to forget a planned stop.</summary>
+/// <summary><see cref="RemoveMotionMove"/> only makes another client forget a planned stop.</summary>
 public enum RMoveType { None, Accel, Linear, Curve, Stop, RemoveMotionMove, total }
 
 /// <summary>One leg of a runner's way.</summary>
@@ -10,10 +10,13 @@ public sealed partial class RMoveInfo : InfoBase
 {
     public RMoveType moveType { get; private set; }
     public MBaseType targetBase { get; private set; }
-    /// <summary>The end of a curve isn't a place but its key: kind of path, the runner's first base and the base it leaves.</summary>
+    /// <summary>
+    /// For a curve, the end isn't a position but the key of the curve: kind of path, the base where the runner started, and
+    /// the base that the curve leaves.
+    /// </summary>
     public Vector3 startPos, endPos;
     public float startTime { get; private set; }
-    /// <summary>How long it takes, not when it ends.</summary>
+    /// <summary>How many seconds it takes, not the time when it ends.</summary>
     public float endTime { get; private set; }
     public float ArriveTime => startTime + endTime;
     /// <summary>He looks where he runs.</summary>

@@ -4,8 +4,8 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>
-/// One leg of a runner's way as a formula of time, so that a play can be wound back to any moment. A question for a
-/// time after its end ends it.
+/// One leg of a runner's way as a formula of time, so that a play can be rewound to any moment. Asking for the position at a time
+/// after its end marks it as ended.
 /// </summary>
 public abstract partial class RMovePath
 {
@@ -28,7 +28,7 @@ public abstract partial class RMovePath
     public void StopMove() => moveEnd = true;
 }
 
-/// <summary>Straight, ever faster.</summary>
+/// <summary>A straight way with increasing speed.</summary>
 public sealed class RAccelMovePath : RMovePath
 {
     float distance;
@@ -51,7 +51,7 @@ public sealed class RAccelMovePath : RMovePath
     }
 }
 
-/// <summary>Straight at one speed.</summary>
+/// <summary>A straight way at constant speed.</summary>
 public sealed partial class RLinearMovePath : RMovePath
 {
     public RMovePath Setup(RMoveInfo info)
@@ -70,7 +70,7 @@ public sealed partial class RLinearMovePath : RMovePath
     }
 }
 
-/// <summary>Round a base: straight up to the bend, then along it.</summary>
+/// <summary>A way round a base: straight up to the bend, then along it.</summary>
 public sealed partial class RCurveMovePath : RMovePath
 {
     RunPathData section = new();
@@ -80,7 +80,7 @@ public sealed partial class RCurveMovePath : RMovePath
         Begin(info);
         this.section = section;
         (startPos, endPos) = (section.startPos, section.endPos);
-        // Another time than the section's own stretches it.
+        // If the leg takes longer or shorter than the section itself, the section's times are scaled.
         if (section.reachTime > 0) section.linearMoveTime *= reachTime / section.reachTime;
         section.reachTime = reachTime;
         return this;
@@ -101,7 +101,10 @@ public sealed partial class RCurveMovePath : RMovePath
         return section.PointAt(ParameterAt(bend * (passed - section.linearMoveTime) / (reachTime - section.linearMoveTime)));
     }
 
-    /// <summary>Equal steps of a curve's parameter are not equally long; he runs at one speed all the same.</summary>
+    /// <summary>
+    /// The parameter of the curve at a distance. Equal steps of the parameter aren't equally long, but
+    /// he should run at constant speed.
+    /// </summary>
     float ParameterAt(float distance)
     {
         var steps = section.curveSectionList;

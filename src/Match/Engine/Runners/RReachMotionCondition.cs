@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>What decides how a runner ends his way.</summary>
+/// <summary>The values that decide with which motion a runner ends his way.</summary>
 public struct RReachMotionCondition
 {
     public E_PLAYER_POSITION role;
@@ -14,6 +14,6 @@ public struct RReachMotionCondition
     public float defTime, runTime;
     /// <summary>Direction of the ball.</summary>
     public float LRValue;
-    /// <summary>Dives back to a base have been chosen already.</summary>
+    /// <summary>For a return before a pick-off throw, the motion has been chosen already.</summary>
     public RReachMotion forceMotion;
 }

@@ -3,18 +3,20 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-/// <summary>Bases and flags: leads, arrivals, outs, and the look at the next base on the way.</summary>
+/// <summary>Bases and flags: leads, arrivals, outs, and the decision about the next base on the way.</summary>
 public partial class RunnerAI
 {
-    /// <summary>Metres from the bag within which hand or foot reach it, or do so at the end of a slide.</summary>
+    /// <summary>Metres from the base within which a hand or foot reaches it, or will do so at the end of a slide.</summary>
     const float OnTheBag = 1.7f;
-    /// <summary>The same for a batter who runs past first base, and round the man who has the bag.</summary>
+    /// <summary>The same for a batter who runs past first base, and round a fielder who stands on it.</summary>
     const float PastTheBag = 2.2f;
-    /// <summary>Seconds before his arrival, of the way and of the motion that ends it, when he looks at the next base.</summary>
+    /// <summary>
+    /// He decides about the next base when the end of his way, and the motion that ends it, are closer than these seconds.
+    /// </summary>
     const float LookAhead = 1, LookAheadOfMotion = 0.5f;
     /// <summary>
-    /// Metres that the fastest thief has made when a slow pitch is fouled: from so far one sees him come back. Whoever is given a base has farther
-    /// to go, and is there with the next scene.
+    /// How far, in metres, the fastest base stealer has run when a slow pitch is fouled off. Runners are shown coming back from
+    /// this far. A runner who is given a base has farther to go, and is already there in the next scene.
     /// </summary>
     public const float LongestWayBack = 25;
 
@@ -23,7 +25,7 @@ public partial class RunnerAI
     public MBaseType targetBase { get; private set; }
     MBaseType reserve;
 
-    /// <summary>Where he means to end up, beyond <see cref="targetBase"/> if he goes on from there.</summary>
+    /// <summary>The base where he intends to stop. It is beyond <see cref="targetBase"/> if he will go on from there.</summary>
     public MBaseType reserveBase
     {
         get => reserve;
@@ -33,23 +35,26 @@ public partial class RunnerAI
         }
     }
 
-    /// <summary>Metres off his base before a pitch; 0 while nobody has reckoned them.</summary>
+    /// <summary>His lead before a pitch, in metres; 0 until it has been calculated.</summary>
     public float leadEndPosition { get; private set; }
     public bool isOut { get; private set; }
     bool wasForced;
-    /// <summary>A fly was caught: back to where he started.</summary>
+    /// <summary>He has to return to the base where he started, because of a fly.</summary>
     public bool isMustReturn;
     /// <summary>A user has sent him back to his base.</summary>
     public bool wasCalledBack;
-    /// <summary>Off while a fly is in the air, and while the ball is thrown to his base: then no order sends him on.</summary>
+    /// <summary>Whether an order can send him on. False while a fly is in the air, and while the ball is thrown to his base.</summary>
     public bool isEnableRun = true;
-    /// <summary>He has yet to decide about the next base; the one behind him may hurry him.</summary>
+    /// <summary>He still has to decide about the next base. The runner behind him can make him decide at once.</summary>
     public bool aiOverrunCheck, overrunCheckForce;
-    /// <summary>Whether he may stay is open until the catch.</summary>
+    /// <summary>Only the catch will decide whether he may stay at his base.</summary>
     public bool isJudgeResultWait;
     public bool isScore;
 
-    /// <summary>A new target. While he runs ahead, a farther one only becomes the base after this one.</summary>
+    /// <summary>
+    /// Sets a new target. While he runs forward, a base beyond his target only becomes the one after
+    /// it (<see cref="reserveBase"/>).
+    /// </summary>
     public void SetTargetBase(MBaseType Base, bool force)
     {
         if (!force && isAdvance)
@@ -126,7 +131,7 @@ public partial class RunnerAI
         }
         else if (isMustReturn && currentBase == startBase + 2)
         {
-            // Two bases back, one after the other.
+            // He has to go back two bases, one after the other.
             runnerMotion.ClearReserveMotion(false);
             HeadFor(startBase + 1);
             SetRunnerState(RunnerState.Run);
@@ -145,7 +150,10 @@ public partial class RunnerAI
         AIFunc.IsValidBaseReach(this);
     }
 
-    /// <summary>The last metres are his motion's. Where none has brought him home, he is put there: a call must not hang on a picture.</summary>
+    /// <summary>
+    /// The last metres are covered by his motion. If it hasn't brought him to the base, he is put there, since a call
+    /// must not depend on an animation.
+    /// </summary>
     void PutOnBase(MBaseType Base)
     {
         var place = Utility.GetBasePos(Base);
@@ -156,7 +164,7 @@ public partial class RunnerAI
         ComeFrom(before);
     }
 
-    /// <summary>Nobody has planned how he stops.</summary>
+    /// <summary>If no motion was planned for his stop, plays one now.</summary>
     void EndRun(MBaseType Base)
     {
         if (runnerMotion is not { } motion || !motion.ReachMotionCheckAtReach()) return;
@@ -177,7 +185,7 @@ public partial class RunnerAI
         }
         if (Info.hitResult == HitResult.GroundDouble)
         {
-            // A ground rule gives him the next base, too, and no more.
+            // A ground-rule double also gives him the base after the next one, but no more.
             if (targetBase == startBase + 1) GoOn();
             return;
         }
@@ -198,23 +206,23 @@ public partial class RunnerAI
         ClearReserveMotion();
     }
 
-    /// <summary>He doesn't stop at his base, so nothing that was planned for it holds.</summary>
+    /// <summary>Cancels what was planned for the stop at his base, since he goes on.</summary>
     public void ClearReserveMotion()
     {
-        // Who already slides or slows down is carried by that motion to his base, and goes on from there.
+        // If he is already sliding or slowing down, that motion takes him to his base, and he goes on from there.
         if (move == null || runnerMotion is null or { OnReachMotion: true }) return;
         move.RemoveLastMoveStop(curTime);
         runnerMotion.ClearReserveMotion(false);
         SetArrival(MoveEndTime);
     }
 
-    /// <summary>The ball is thrown to his base.</summary>
+    /// <summary>Called when the ball is thrown to his base.</summary>
     public void ApplyThrowMotion()
     {
         if (runnerMotion is { runnerList.Count: > 0 } motion) ChangeReachMotion(motion.SetMotionAtThrow());
     }
 
-    /// <summary>He will end his run in another way, so it also ends at another time.</summary>
+    /// <summary>Changes the motion that ends his run, and with it the time at which the run ends.</summary>
     public void ChangeReachMotion(RReachMotion motion)
     {
         if (move == null || runnerMotion == null || currState != RunnerState.Run) return;
@@ -233,7 +241,7 @@ public partial class RunnerAI
 
     // --- Leads
 
-    /// <summary>The distance that the rules give him.</summary>
+    /// <summary>Sets the lead that the rules give him, if he has none yet.</summary>
     void SetupLead()
     {
         if (leadEndPosition <= 0) AIFunc.SetAILeadPosition(startBase);
@@ -252,10 +260,13 @@ public partial class RunnerAI
         ComeFrom(before);
     }
 
-    /// <summary>Before a pitch his new place counts at once. One sees him go there, and he is there before a thief starts.</summary>
+    /// <summary>
+    /// Call this after he was put at a new place before a pitch. The place counts at once, but his body is shown going there. It
+    /// has arrived before a steal can start.
+    /// </summary>
     public void ComeFrom(Vector3 before)
     {
-        // Metres that he makes in a second.
+        // Metres a second.
         const float pace = 8;
         float way = Vector3.Distance(before, GetPosition());
         if (actor is { isRunner: true, animator: { } animator } && way < LongestWayBack) animator.ComeAfter(before, MathF.Max(way / pace, 1));
@@ -269,7 +280,7 @@ public partial class RunnerAI
         _ => 0,
     };
 
-    /// <summary>All the way off his base, as the pitcher begins to move.</summary>
+    /// <summary>Puts him at the end of his lead when the pitcher begins to move.</summary>
     public void SetRunnerOnLeadPos()
     {
         SetupLead();
@@ -277,7 +288,7 @@ public partial class RunnerAI
         StandOff(FurtherOff(Info.GetIsOverLead(playerRole) ? RunnerLead.Slow : SecondLeadBySpeed()));
     }
 
-    /// <summary>The steps that follow his lead: fast runners feint a start.</summary>
+    /// <summary>The kind of steps that he adds to his lead. Fast runners feint a start.</summary>
     public RunnerLead CheckSecondLead()
     {
         if (Offense.IsAIControl() && Engine.OPTION.GetFlag(Option.Flag.Disable_AI_Additional_Lead)) return RunnerLead.First;
@@ -292,7 +303,7 @@ public partial class RunnerAI
         return speed > DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.StealFakeLeadSpeed) ? RunnerLead.Fake : RunnerLead.Normal;
     }
 
-    /// <summary>A base that is free while the defense is busy with somebody else counts as stolen.</summary>
+    /// <summary>If he runs to a base that is free because the defense is busy with somebody else, it counts as a steal.</summary>
     void SetAdditionalSteal()
     {
         if (isAdvance && targetBase == startBase + 1 && !isSteal && AIFunc.CheckDelayedStealState())

@@ -4,10 +4,10 @@ using static Ballclub.Vell.Mechanism.Utility;
 
 namespace Ballclub;
 
-/// <summary>What everybody else asks a runner: where he is, where he goes, and whether he is forced.</summary>
+/// <summary>Answers about a runner for everybody else: where he is, where he goes, and whether he is forced.</summary>
 public partial class RunnerAI
 {
-    /// <summary>Seconds for which he has just arrived.</summary>
+    /// <summary>Seconds after his arrival during which he counts as having just arrived.</summary>
     const float JustArrived = 1;
 
     // --- Who and where
@@ -31,7 +31,7 @@ public partial class RunnerAI
 
     static readonly string[] limbs = ["foot.R", "foot.L", "shin.R", "shin.L", "hips", "hand.R", "hand.L"];
 
-    /// <summary>Where somebody who stands there touches him first.</summary>
+    /// <summary>The point of his body that is closest to somebody at <paramref name="place"/>.</summary>
     public Vector3 NearestTo(Vector3 place)
     {
         var nearest = GetFootStepPos();
@@ -48,7 +48,7 @@ public partial class RunnerAI
     public RunnerState prevState => stateList.PrevItem?.state ?? RunnerState.none;
     public float curTime => Offense.curTime;
     public float stateExitTime => curState?.exitTime ?? curTime;
-    /// <summary>Seconds until his state is over: of a run, until he is there. Negative since then.</summary>
+    /// <summary>Seconds until his state is over; for a run, until he has arrived. Negative afterwards.</summary>
     public float TimeLeft => stateExitTime - curTime;
     public float MoveEndTime => move?.GetEndTime() ?? curTime;
     public float moveRemainTime => move?.GetRemainTime(curTime) ?? -1;
@@ -62,14 +62,14 @@ public partial class RunnerAI
     /// <summary>He plays the motion that ends his run.</summary>
     public bool OnReachmotion => runnerMotion is { OnReachMotion: true };
 
-    /// <summary>The bend from the last base that he has touched to the next.</summary>
+    /// <summary>How far he swings out between the last base that he has touched and the next.</summary>
     public RunPathData? GetCurvePathData() => move?.runPath.GetPath(runPathType.OutField, startBase, currentBase);
 
     // --- Situation
 
     public bool isAdvance => currentBase < targetBase;
 
-    /// <summary>He stands on a base or belongs to it; a tag can't hurt him.</summary>
+    /// <summary>He stands on a base, or counts as if he did, so he can't be tagged out.</summary>
     public bool isBaseReach => currState switch
     {
         RunnerState.Wait or RunnerState.Lead or RunnerState.OverLead or RunnerState.Returnbase or RunnerState.OverLeadReturn or
@@ -95,8 +95,8 @@ public partial class RunnerAI
     }
 
     /// <summary>
-    /// Everybody behind him pushes on, so a ball on his next base is enough to put him out. Once he is out it tells how
-    /// it was then.
+    /// He is forced to advance, since all bases behind him are taken and the batter runs. Then a ball at his next base is enough
+    /// to put him out. Once he is out, this is the value that it had at that moment.
     /// </summary>
     public bool isForce
     {
@@ -107,7 +107,7 @@ public partial class RunnerAI
             if (actor == null) return true;
             if (actor.isBatter) return targetBase == MBaseType.Base1 && currentBase < targetBase || runState == RunDirection.OnBatterBox;
             if (!actor.isRunner) return true;
-            // On his next base nobody can push him any more.
+            // When he has reached his next base, he is no longer forced.
             if (currentBase != startBase || !isBaseReach && targetBase != startBase + 1) return false;
             for (var behind = playerRole - 1; behind >= E_PLAYER_POSITION.ePP_BATTER; behind--)
                 if (Offense.GetRunner(behind) is not { isOut: false }) return false;
@@ -118,7 +118,7 @@ public partial class RunnerAI
     public bool isBaseCatchOutState => isForce || isMustReturn;
     public bool ForceSafeSign => curState is { state: RunnerState.Reach } reach && prevState != RunnerState.Hold && curTime - reach.enterTime < JustArrived;
     public bool isSteal => !(Info.isHit && !Info.isFoul) && isAdvance && targetBase == startBase + 1 && Info.OnReserveSteal(playerRole);
-    /// <summary>There is nothing to swing out for.</summary>
+    /// <summary>He has no reason to run in a curve.</summary>
     public bool LinearMoveCheck => startBase == MBaseType.Base3 || isSteal || !isAdvance;
 
     RReachMotionCondition GetMotionCondition(int forceMotion)
@@ -129,7 +129,7 @@ public partial class RunnerAI
             runnerSpeed = GetRunSpeed(), steal = isSteal, advance = isAdvance, curve = curvedMove, leftHand = isLeftHand,
             LRValue = Info.LRValue, forceMotion = (RReachMotion)forceMotion,
         };
-        // Only a run asks for the time to spare, and it is the dear question.
+        // Only a run needs these times, and they are expensive to calculate.
         if (currState != RunnerState.Run) return condition;
         condition.defTime = GetDefenseExpectTimeFromNow(targetBase, false);
         condition.runTime = AIFunc.CalcExpectedRunTime(this, GetPosition(), GetBasePos(targetBase));

@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Ballclub;
 
-/// <summary>A play wound back to the hit.</summary>
+/// <summary>Rewinds a runner to the moment of the hit.</summary>
 public partial class RunnerAI
 {
     (Vector3 Place, Quaternion Rotation) atHit;
 
-    /// <summary>The ball has been hit.</summary>
+    /// <summary>Called when the ball has been hit.</summary>
     public void RecordMotion()
     {
         atHit = (GetPosition(), model?.gameObject?.Rotation ?? Quaternion.Identity);
         runnerMotion?.RecordMotion();
     }
 
-    /// <summary>He stands where he stood then, and lives through the same records again.</summary>
+    /// <summary>Puts him where he stood at the hit. He then repeats what his records contain.</summary>
     public void RewindRunner(float time)
     {
         if (move == null || runnerMotion == null) return;
-        // Motions may have carried him without a way of his own.
+        // Motions may have moved him without any planned way.
         SetPosition(atHit.Place);
         var turned = model?.gameObject?.Rotation ?? atHit.Rotation;
         model?.SetRotation(atHit.Rotation);

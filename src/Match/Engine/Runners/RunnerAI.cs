@@ -14,10 +14,10 @@ public enum RunnerState
     /// <summary>Starts with the release of the pitch.</summary>
     DelayedSteal,
     Returnbase, OverLeadReturn,
-    /// <summary>Back before a pick-off throw.</summary>
+    /// <summary>Returns to his base before a pick-off throw.</summary>
     Hold,
     stealcancel_return,
-    /// <summary>To <see cref="RunnerAI.targetBase"/>, forward or back.</summary>
+    /// <summary>Runs to <see cref="RunnerAI.targetBase"/>, forward or back.</summary>
     Run,
     HalfWay, HalfWayReturn, Reach, Turn, MoveStop, TagUp, MoveDugOut, total,
 }
@@ -26,12 +26,12 @@ public enum RunnerState
 public enum RunDirection { None, RunTo1B, RunTo2B, RunTo3B, RunToH, Return1B, Return2B, Return3B, OnBatterBox, OnBase1B, OnBase2B, OnBase3B, OnBaseH, TOTAL }
 
 /// <summary>
-/// The mind of a batter or runner. It turns orders into states; each state brings its way (<see cref="RunnerMove"/>), its
-/// motions (<see cref="RunnerMotion"/>) and the state that follows. What he decides by stands in <see cref="AIFunc"/>. All
-/// times are those of the offense clock.
-/// <para>Words that look alike: <see cref="startBase"/> is where the play found him, <see cref="currentBase"/> the last base
-/// that he has touched, <see cref="targetBase"/> the one he heads for, <see cref="reserveBase"/> where he means to end up.
-/// <see cref="currState"/> is what he does, <see cref="runState"/> where on the diamond that brings him.</para>
+/// The AI of a batter or runner. It turns orders into states. Each state has its way (<see cref="RunnerMove"/>), its motions
+/// (<see cref="RunnerMotion"/>) and the state that follows. The rules by which he decides are in <see cref="AIFunc"/>. All times
+/// are those of the offense clock.
+/// <para>Some names look alike: <see cref="startBase"/> is where he stood when the play began, <see cref="currentBase"/> the last
+/// base that he has touched, <see cref="targetBase"/> the one he heads for, and <see cref="reserveBase"/> the one where he intends
+/// to stop. <see cref="currState"/> is what he does, <see cref="runState"/> where on the diamond he is or goes.</para>
 /// </summary>
 public sealed partial class RunnerAI
 {
@@ -39,7 +39,7 @@ public sealed partial class RunnerAI
     public RunnerMove? move { get; private set; }
     public BatterMotion? batterMotion { get; private set; }
     public RunnerMotion? runnerMotion { get; private set; }
-    /// <summary>The present state is the indexed one; those behind it are reserved.</summary>
+    /// <summary>His states. The index is that of the present one; those after it are planned.</summary>
     public RunnerList<RStateInfo> stateList { get; } = [];
     readonly Reused<RStateInfo> states = new(16);
 
@@ -55,7 +55,7 @@ public sealed partial class RunnerAI
         runnerMotion ??= new RunnerMotion(this);
     }
 
-    /// <summary>On his base, ready for the next pitch.</summary>
+    /// <summary>Prepares him for the next pitch, on his base.</summary>
     public void Reset()
     {
         currentBase = targetBase = reserveBase = startBase;
@@ -77,9 +77,9 @@ public sealed partial class RunnerAI
 
     // --- States
 
-    /// <summary>An order. It drops whatever was reserved.</summary>
-    /// <param name="elapsed">Seconds ago that the state began.</param>
-    /// <param name="force">Also into the state that he is in.</param>
+    /// <summary>Gives him a new state. This cancels all planned ones.</summary>
+    /// <param name="elapsed">How many seconds ago the state began.</param>
+    /// <param name="force">Begins the state again if he is already in it.</param>
     public void SetRunnerState(RunnerState state, float elapsed = 0, bool force = false)
     {
         if (state >= RunnerState.Returnbase && Offense.IsRemote || !force && state == currState) return;
@@ -102,7 +102,10 @@ public sealed partial class RunnerAI
 
     public void RemoveReserveState(int nextIdx = -1) => stateList.RemoveReserveItem(nextIdx);
 
-    /// <summary>The play is over for him: no end of a state or of a way, and no motion that his last state has asked for, breaks into what a scene has him do.</summary>
+    /// <summary>
+    /// The play is over for him, and a scene takes over. The end of a state or way, or a motion of his
+    /// last state, mustn't interrupt it.
+    /// </summary>
     public void LeaveToScene()
     {
         RemoveReserveState();
@@ -126,7 +129,7 @@ public sealed partial class RunnerAI
         float length = runnerMotion.SetReachMotion(GetMotionCondition(param), now + moveTime, out float endTime, isForce);
         if (length > 0)
         {
-            // From here on the motion carries him.
+            // From this time on, the motion moves him.
             current.exitTime = endTime;
             move.AddStopMove(move.GetEndPos(), endTime - length, targetBase);
         }
@@ -136,7 +139,7 @@ public sealed partial class RunnerAI
         SendWith(current, isSent);
     }
 
-    /// <summary>What follows by itself when the present state is over.</summary>
+    /// <summary>Plans the state that automatically follows the present one.</summary>
     public void ReserveState(bool isSend)
     {
         if (curState is not { } current) return;
@@ -152,7 +155,7 @@ public sealed partial class RunnerAI
         if (isSend && follow == RunnerState.Reach) AddPacketItem(info, true);
     }
 
-    /// <returns>What chooses way and motion of the new state; -1 without one.</returns>
+    /// <returns>The number that selects way and motion of the new state; -1 without a state.</returns>
     public int OnEnterState(bool isForce)
     {
         if (curState is not { } current) return -1;
@@ -218,7 +221,7 @@ public sealed partial class RunnerAI
     void HeadFor(MBaseType Base) => targetBase = reserveBase = Base;
     void LookAt(Vector3 point) => Utility.SetLookAt(model, point);
 
-    /// <summary>For a motion that doesn't bring the turn with it.</summary>
+    /// <summary>Turns him at once, for a motion that doesn't contain the turn. His body follows.</summary>
     public void TurnTo(Vector3 point)
     {
         if (model?.gameObject is not { } o) return;
@@ -245,7 +248,7 @@ public sealed partial class RunnerAI
             : RunnerUtility.CalcHoldReturnType(Vector3.Distance(GetFootStepPos(), home) / GetRunSpeed());
     }
 
-    /// <summary>Asks for the motion of a batter who leaves the box, not of a runner who leaves his base.</summary>
+    /// <summary>Selects the motion of a batter who leaves the box, not that of a runner who leaves his base.</summary>
     const int FromBox = 1;
 
     void OnEnterRun()
@@ -257,7 +260,7 @@ public sealed partial class RunnerAI
         if (isAdvance) Engine.JUDGE_MANAGER.OnTagup(prevState, targetBase);
     }
 
-    /// <summary>Metres that he goes further off his base as the pitcher throws.</summary>
+    /// <summary>The most metres that he goes further off his base when the pitcher throws.</summary>
     const float LongestLeadStep = 3;
 
     void OnExitState(RunnerState left)
@@ -270,7 +273,7 @@ public sealed partial class RunnerAI
                 break;
             case RunnerState.Lead when !Info.GetIsOverLead(playerRole):
             case RunnerState.OverLead:
-                // In a play that is wound back he may be on the way of his run already.
+                // After a rewind, he may already be on the way of his run.
                 if (move is not { MoveEnd: false } || Vector3.Distance(GetFootStepPos(), move.GetEndPos()) >= LongestLeadStep) break;
                 var before = GetPosition();
                 SetPosition(move.GetEndPos());
@@ -299,7 +302,7 @@ public sealed partial class RunnerAI
             case RunnerState.Run:
                 OnUpdateRun();
                 break;
-            // He waits before the dugout until the next batter has come.
+            // He waits in front of the dugout until the next batter has come.
             case RunnerState.MoveDugOut when curTime - current.exitTime is > 0 and <= Time.Step:
                 AniParamFunc.SetTrigger(actor, "Idle");
                 break;

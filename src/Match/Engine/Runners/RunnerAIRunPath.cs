@@ -3,10 +3,11 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-/// <summary>A runner's own ways round the bases: those of the table, as wide as he runs them and at his speed.</summary>
+/// <summary>A runner's own ways round the bases. They come from the table and are adapted to how wide and how fast he runs.</summary>
 public sealed class RunnerAIRunPath
 {
-    /// <param name="row">As the table has it. Each start shortens the way anew, so that it doesn't wear off from play to play.</param>
+    /// <param name="row">The unchanged row of the table. Each start shortens the way from this row; otherwise it would get
+    /// shorter from play to play.</param>
     sealed class Section(RunPathData row)
     {
         public readonly RunPathData row = row;
@@ -19,7 +20,8 @@ public sealed class RunnerAIRunPath
     public float runSpeed { get; private set; }
     float curveBlend, linearBlend;
 
-    /// <param name="curveBlend">Of the bend, and <paramref name="linearBlend"/> of the way to it: 0 the tightest, 1 the widest.</param>
+    /// <param name="curveBlend">How wide he runs the bend, from 0 to 1. <paramref name="linearBlend"/> is the same
+    /// for the way to the bend.</param>
     public void Initialize(float curveBlend, float linearBlend, float runSpeed)
     {
         (this.curveBlend, this.linearBlend) = (curveBlend, linearBlend);
@@ -49,12 +51,12 @@ public sealed class RunnerAIRunPath
     public RunPathData? GetPath(runPathType type, MBaseType stdBase, MBaseType sectionStartBase)
     {
         if (Find(type, stdBase, sectionStartBase) is not { } section) return null;
-        // PERF: most plays need no bend at all, so a section is worked out when somebody asks for it.
+        // PERF: most plays need no bend at all, so a section is calculated when it is first needed.
         if (!section.isBuilt) (section.path, section.isBuilt) = (Build_Path(section.path), true);
         return section.path;
     }
 
-    /// <summary>A runner with a lead starts from there.</summary>
+    /// <summary>Sets the start of a section for a runner with a lead.</summary>
     public void SetStartPos(Vector3 start, MBaseType stdBase, MBaseType sectionStartBase)
     {
         if (Find(runPathType.OutField, stdBase, sectionStartBase) is not { } section) return;
@@ -63,7 +65,10 @@ public sealed class RunnerAIRunPath
         section.isBuilt = false;
     }
 
-    /// <summary>The first steps have already covered a part of the section: it starts with the bend, and that is nearer.</summary>
+    /// <summary>
+    /// Shortens a section after the runner's first steps have covered a part of it. It then starts with
+    /// the bend, and the bend is closer.
+    /// </summary>
     public void ApplyAccelDist(Vector3 start, float distance, MBaseType stdBase, MBaseType sectionStartBase)
     {
         if (Find(runPathType.OutField, stdBase, sectionStartBase) is not { } section) return;

@@ -5,16 +5,16 @@ using static Ballclub.Vell.Mechanism.Utility;
 
 namespace Ballclub;
 
-/// <summary>Whoever runs over a base has a foot on it.</summary>
+/// <summary>Puts a runner's foot on a base when he runs over it.</summary>
 sealed class RunnerFoot(RunnerAI runner)
 {
     public void Update(Vector3 aside, bool isUp)
     {
-        // Metres from the bag at which his foot leaves the way of its own, and is on it.
+        // Metres from the base at which his foot begins to leave its normal movement, and at which it is on the base.
         const float far = 1.2f, near = 0.5f, height = 0.08f;
-        // As far from its middle, on the side on which he passes.
+        // Metres between his foot and the middle of the base, on the side on which he passes.
         const float edge = 0.15f;
-        // Seconds in which he puts it there who has slid in and is up again.
+        // Seconds in which a runner who has slid in and got up puts his foot there.
         const float rise = 0.3f;
         var place = runner.GetFootStepPos();
         for (var b = MBaseType.Base1; b <= MBaseType.BaseH && runner.currState is RunnerState.Run or RunnerState.Reach; b++)
@@ -30,7 +30,7 @@ sealed class RunnerFoot(RunnerAI runner)
         if (stepped > 0) StepOn(default, 0);
     }
 
-    /// <summary>How far his foot has left the way of its own.</summary>
+    /// <summary>How far his foot has left its normal movement, from 0 to 1.</summary>
     float stepped;
 
     void StepOn(Vector3 bag, float share)

@@ -4,23 +4,29 @@ using static Ballclub.Vell.Mechanism.Utility;
 
 namespace Ballclub;
 
-/// <summary>How far beside his way a runner is to be at a place, so that he runs through nobody. How he leaves the field is in <see cref="WayRound"/>.</summary>
+/// <summary>
+/// Calculates how far a runner has to be beside his way so that he doesn't run through anybody. <see cref="WayRound"/> does the
+/// same when he leaves the field.
+/// </summary>
 static class RunnerLane
 {
-    /// <param name="aside">How far he is beside it already: he doesn't change sides.</param>
+    /// <param name="aside">How far he is beside his way already. He stays on that side.</param>
     public static Vector3 Find(RunnerAI runner, RMovePath path, Vector3 position, Vector3 aside) => runner.runState == RunDirection.RunTo1B
         ? BesideFirst(position, path.moveType == RMoveType.Curve)
         : Vector3.Distance(GetBasePos(runner.targetBase), position) < AtBase && !IsTagAt(runner.targetBase) && BesideBase(runner.targetBase) is var beside && beside != default ? beside
         : PastFielders(runner, position, aside) + PastBall(runner, path, position);
 
-    /// <summary>Metres before a base in which he sees that it is covered.</summary>
+    /// <summary>Metres from a base at which he sees whether a fielder stands there.</summary>
     const float AtBase = 7;
 
-    /// <summary>Who is to be tagged comes to the glove, not behind its back.</summary>
+    /// <summary>The runner to this base is to be tagged, so he runs to the glove and not behind the fielder's back.</summary>
     static bool IsTagAt(MBaseType b) => Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, Info.IsTagNeed: true } receive && receive.Base == b
         || Engine.DEFENSE_MANAGER.TAG_MANAGER is { SetupDone: true } tag && tag.Base == b;
 
-    /// <summary>A fielder stands on a base: there is room, and the bag for a foot or a hand, on the side away from the middle of the diamond, unless he is there.</summary>
+    /// <summary>
+    /// Where a runner passes a fielder who stands on a base. There he has room, and can touch the base with a foot or hand. It is
+    /// the side away from the middle of the diamond, unless the fielder himself is there.
+    /// </summary>
     public static Vector3 BesideBase(MBaseType b)
     {
         const float covers = 0.8f, room = 0.65f, outside = 0.2f;
@@ -33,13 +39,15 @@ static class RunnerLane
     }
 
     /// <summary>
-    /// How far beside first base the batter passes: round a runner who waits there for a fly to come down, else in the lane outside of
-    /// the foul line until he steps on the outer edge of the bag. Who goes on to second runs straight over it, unless a fielder has his foot there.
+    /// How far beside first base the batter passes. If a runner waits there for a fly to come down, he runs round him. Otherwise
+    /// he stays in the lane outside the foul line until he steps on the outer edge of the base. If he goes on to second, he runs
+    /// straight over the base, unless a fielder has a foot there.
     /// </summary>
     static Vector3 BesideFirst(Vector3 position, bool isCurve)
     {
         const float lane = 14, near = 9, steps = 5, outside = 0.85f, edge = 0.5f, bag = 0.15f, room = 0.85f;
-        // Metres from it at which a fielder has a foot on it: he stretches for a throw, but not while the batter turns to second.
+        // Metres from the base within which a fielder has a foot on it. He stretches for a throw, but not
+        // while the batter turns to second.
         float reach = isCurve ? 1 : 1.6f;
         var first = GetBasePos(MBaseType.Base1);
         float left = Vector3.Distance(position, first);
@@ -53,7 +61,9 @@ static class RunnerLane
         return (left > steps ? outside : MathF.Max(taken, bag)) * WayRound.PastFirst;
     }
 
-    /// <summary>How far beside his way he passes an infielder, who has the right to be where the ball is: rather behind him than before him.</summary>
+    /// <summary>
+    /// How far beside his way he passes an infielder, who has the right of way at the ball. He prefers to pass behind him.
+    /// </summary>
     static Vector3 PastFielders(RunnerAI runner, Vector3 position, Vector3 aside)
     {
         const float ahead = 7, room = 1.1f, behind = 0.3f, atBase = 2;
@@ -70,7 +80,7 @@ static class RunnerLane
         return default;
     }
 
-    /// <summary>How far he holds back, or hurries on, for a low batted ball that is about to cross his way right where he is.</summary>
+    /// <summary>How far he slows down or hurries on because a low batted ball is about to cross his way exactly where he is.</summary>
     static Vector3 PastBall(RunnerAI runner, RMovePath path, Vector3 position)
     {
         const float soon = 0.9f, step = 0.04f, room = 1, height = 2, atBase = 4;
@@ -78,7 +88,7 @@ static class RunnerLane
         if (Engine.BALL_MANAGER is not { ballType: BallType.HitBall, ballPhysics: { } flight } || Vector3.Distance(position, GetBasePos(runner.targetBase)) < atBase) return default;
         way = way.Unit();
         var right = way.ToRight();
-        // A question for its end would end his path.
+        // Asking the path for a time after its end would end it.
         float before = 0, left = path.GetRemainTime(runner.curTime) - step;
         for (float time = 0; time < soon; time += step)
         {

@@ -3,13 +3,15 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub;
 
 /// <summary>
-/// When a runner plays which motion: one as a state begins, one that ends his run on the base. The motion that ends a run
-/// also tells when the run is over.
+/// Decides when a runner plays which motion: one when a state begins, and one that ends his run on the base. The motion that ends
+/// a run also decides when the run is over.
 /// </summary>
 public sealed partial class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runner)
 {
     const string Event = "EventMotion", Reach = "ReachMotion", Cast = "nCastType";
-    /// <summary>A turn looks elsewhere with each kind of cast, which the animator has forgotten by the time a play is wound back.</summary>
+    /// <summary>
+    /// The number of the turn. The animator's nCastType is recorded with it, since it has changed by the time a play is rewound.
+    /// </summary>
     const int TurnMotion = 10;
 
     static float Now => Engine.OFFENSE_MANAGER.curTime;
@@ -31,7 +33,7 @@ public sealed partial class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionIn
 
     void Set(string motion, int param, int detail)
     {
-        // The names are put together once, not with each motion.
+        // Whole names, so that they needn't be put together for each motion.
         bool isEvent = motion == Event;
         AniParamFunc.SetInt(runner.actor, isEvent ? "EventMotionParam" : "ReachMotionParam", param);
         AniParamFunc.SetInt(runner.actor, isEvent ? "EventMotionDetail" : "ReachMotionDetail", detail);
@@ -78,7 +80,7 @@ public sealed partial class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionIn
         runner.AddPacketItem(info, info.motionType == RMotionType.EventMotion);
     }
 
-    /// <summary>Forgets what is planned and not played.</summary>
+    /// <summary>Cancels the motions that are planned and haven't been played.</summary>
     public void ClearReserveMotion(bool noPacket)
     {
         runnerList.RemoveReserveItem(currIdx);
@@ -87,13 +89,13 @@ public sealed partial class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionIn
 
     void Send(RMotionType type, float time, int param, int detail) => Match.OnSend_N_MATCH_ATTACKER_MOTION(new(runner.playerRole, type, time, param, detail));
 
-    /// <summary>The motion with which a state begins.</summary>
+    /// <summary>Plays the motion with which a state begins.</summary>
     /// <returns>Seconds that it takes, or that a steal waits.</returns>
     public float SetEventMotion(RunnerState state, int param, bool noPacket)
     {
         if (runner.actor is { isBatter: true } && state <= RunnerState.OverLead) return 0;
         ClearReserveMotion(noPacket);
-        // Past a base at full speed he just runs on.
+        // When he passes a base at full speed, he just runs on.
         if (state == RunnerState.Run && runner.move is { OverRun: true } && !OnReachMotion) return 0;
         if (RunnerUtility.SelectEventMotion(state, param) is not { } row)
             return state == RunnerState.Steal ? Engine.INFO_CONTAINER.GetStealDelayTime(runner.playerRole) : 0;
@@ -103,10 +105,10 @@ public sealed partial class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionIn
         return row.motionTime;
     }
 
-    /// <summary>The motion that ends a way.</summary>
+    /// <summary>Plans the motion that ends a way.</summary>
     /// <param name="reachTime">When he would touch the base running.</param>
     /// <param name="endTime">When he touches it with this motion; 0 without one.</param>
-    /// <returns>Seconds before that in which the motion carries him.</returns>
+    /// <returns>For how many seconds before that time the motion moves him.</returns>
     public float SetReachMotion(in RReachMotionCondition condition, float reachTime, out float endTime, bool isForce)
     {
         endTime = 0;
@@ -121,7 +123,7 @@ public sealed partial class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionIn
         return length;
     }
 
-    /// <summary>A slide takes its own time from a certain distance on; other motions end as the run would have.</summary>
+    /// <summary>A slide begins at a certain distance and takes its own time. Other motions end when the run would have ended.</summary>
     static float Schedule(RReachMotionData row, float reachTime, float speed, out float length, out float endTime)
     {
         float act = row.CalcPlayTime(reachTime, speed);
@@ -129,7 +131,7 @@ public sealed partial class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionIn
         if (row.actCheckType == REACH_ACT_CHECK_TYPE.DISTANCE) endTime = act + length;
         else
         {
-            // Here the value is a way, not a time.
+            // Here the value is a distance, not a time.
             length /= speed;
             act -= length;
             endTime = reachTime;
@@ -137,7 +139,7 @@ public sealed partial class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionIn
         return act;
     }
 
-    /// <summary>Another motion in place of the one that would end his way.</summary>
+    /// <summary>Replaces the motion that would end his way.</summary>
     /// <returns>Seconds as in <see cref="SetReachMotion"/>; -1 if it is the same motion, or too late for it.</returns>
     public float ChangeReachMotion(RReachMotion motion, float reachTime, out float endTime)
     {
@@ -157,7 +159,7 @@ public sealed partial class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionIn
         return length;
     }
 
-    /// <summary>How he comes in now that the ball is on its way to his base; None for no change.</summary>
+    /// <summary>The motion with which he ends his way now that the ball is thrown to his base; None for no change.</summary>
     public RReachMotion SetMotionAtThrow()
     {
         if (runner.isSteal || OnReachMotion) return RReachMotion.None;
@@ -192,7 +194,7 @@ public sealed partial class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionIn
 
     // --- Arrival
 
-    /// <summary>A slide that should have begun begins now.</summary>
+    /// <summary>Starts a slide that should have begun already.</summary>
     public void CheckPlayedReachMotion()
     {
         if (Engine.INFO_CONTAINER.hitResult == HitResult.Homerun) return;
@@ -232,9 +234,9 @@ public sealed partial class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionIn
         runner.SendPacket();
     }
 
-    // --- A play wound back to the hit
+    // --- A play that is rewound to the hit
 
-    /// <summary>Keeps what the animator shows. A motion that has begun this very moment tells it by itself.</summary>
+    /// <summary>Records what the animator shows. If a motion has begun at this very moment, its own record is enough.</summary>
     public void RecordMotion()
     {
         if (runnerList.PrevItem is { motionType: RMotionType.EventMotion } last && last.playTime == Now)

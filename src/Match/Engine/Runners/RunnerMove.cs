@@ -5,7 +5,7 @@ using static Ballclub.Vell.Mechanism.Utility;
 
 namespace Ballclub;
 
-/// <summary>Plans a runner's way for each state as a few legs with their times, and brings him along it.</summary>
+/// <summary>Plans a runner's way for each state as a few legs with their times, and moves him along it.</summary>
 public sealed partial class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
 {
     /// <summary>Metres from the base within which he no longer turns.</summary>
@@ -13,13 +13,13 @@ public sealed partial class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(
     /// <summary>Metres from its middle at which he still has a foot on his base.</summary>
     internal const float OnBase = 0.75f;
 
-    /// <summary>Metres that his steps still carry him on when he has come to a base.</summary>
+    /// <summary>Metres that he still runs on when he has reached a base.</summary>
     const float PastBase = 4;
 
     public RunnerAIRunPath runPath { get; } = new();
     public RMovePath? currentPath { get; private set; }
 
-    // He is on one of them at a time.
+    // Only one of these is in use at a time.
     readonly RAccelMovePath accelPath = new();
     readonly RLinearMovePath linearPath = new();
     readonly RCurveMovePath curvePath = new();
@@ -30,7 +30,7 @@ public sealed partial class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(
     public bool OverRun;
     /// <summary>He has slid in, and is on his feet again.</summary>
     public bool IsUp;
-    /// <summary>How far he is off his way, to pass whoever stands in it.</summary>
+    /// <summary>How far he is beside his way, to pass somebody who stands in it.</summary>
     public Vector3 Aside { get; private set; }
 
     static OffenseManager Offense => Engine.OFFENSE_MANAGER;
@@ -46,7 +46,7 @@ public sealed partial class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(
 
     // --- Plans
 
-    /// <summary>The way of a new state. What it has not begun of the old one is dropped.</summary>
+    /// <summary>Plans the way of a new state. Legs of the old way that haven't begun are dropped.</summary>
     /// <returns>Seconds until he has covered it.</returns>
     public float SetMove(RunnerState state, int param, bool isForce)
     {
@@ -78,7 +78,7 @@ public sealed partial class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(
             case RunnerState.TagUp:
                 return Straight(GetAwayPosition(GetBasePos(target), GetFootStepPos(), Const(RunnerMotionConstType.RunnerTagUpDist)));
             case RunnerState.MoveDugOut:
-                // At a jog. He waits for the others on the grass before it.
+                // He jogs there, and waits for the others on the grass in front of the dugout.
                 return Straight(GetRunnerDugOutPos(param == 1, target) with { Y = 0 }, pace: 0.5f);
             case RunnerState.Run:
                 return SetRunMove();
@@ -95,7 +95,7 @@ public sealed partial class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(
 
     Vector3 LeadPoint(float further) => GetLeadPathPos(runner.startBase, runner.leadEndPosition + further);
 
-    /// <summary>Some steps further off the base. A forced one has already been made.</summary>
+    /// <summary>Some steps further off the base. If the state is forced, he has already made them.</summary>
     float Lead(float further, float time, bool isForce)
     {
         Begin(RMoveType.Linear, LeadPoint(further), Offense.curTime - (isForce ? time : 0), time, false);
@@ -111,14 +111,15 @@ public sealed partial class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(
 
     float Begin(RMoveType type, Vector3 end, float start, float time, bool isLookAt)
     {
-        // It begins where he is. Only a bend begins at its base: he may be beside it, or a step short of it if he was about to stop there, and finds back.
+        // A way begins where he is, but a bend begins at its base. He may be beside the base, or a step short of it if he was about to
+        // stop there. He makes up for this difference on the way.
         Aside = type == RMoveType.Curve ? (GetFootStepPos() - GetBasePos(runner.currentBase)) with { Y = 0 } : default;
         AddMoveItem(legs.Take().Setup(type, runner.targetBase, GetFootStepPos(), end, start, time, isLookAt));
         CreateMove();
         return time;
     }
 
-    /// <summary>He gets up speed first, then runs straight or swings out.</summary>
+    /// <summary>He speeds up first, then runs straight or in a curve.</summary>
     float SetRunMove()
     {
         float now = Offense.curTime, speed = runPath.runSpeed, firstSpeed = AIFunc.GetAccelFirstSpeed(), accel = AIFunc.GetAccelMoveDist();
@@ -134,7 +135,7 @@ public sealed partial class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(
         Vector3 way;
         if (runner.runState == RunDirection.RunTo1B)
         {
-            // Out of the box he first has to get to the line.
+            // The batter first has to get from the box to the line.
             var compare = AIFunc.GetBatterComparePos();
             float toLine = Vector3.Distance(start, compare);
             if (accel < toLine)
@@ -158,11 +159,11 @@ public sealed partial class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(
         return time + rest;
     }
 
-    /// <summary>The bend from the last base that he has touched to the next.</summary>
+    /// <summary>How far he swings out between the last base that he has touched and the next.</summary>
     RunPathData? Section => runPath.GetPath(runPathType.OutField, runner.startBase, runner.currentBase);
     Vector3 SectionKey => new((int)runPathType.OutField, (int)runner.startBase, (int)runner.currentBase);
 
-    /// <summary>Adds a leg behind the one that begins next.</summary>
+    /// <summary>Adds a leg after the one that begins next. Any others that were planned after it are removed.</summary>
     public void AddMoveItem(RMoveInfo info)
     {
         if (info.moveType == RMoveType.Accel && runner.currentBase == runner.startBase)
@@ -181,14 +182,14 @@ public sealed partial class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(
         AddStopMove(GetFootStepPos(), 0, targetBase);
     }
 
-    /// <summary>Nothing moves him any more: a scene puts him where it wants him.</summary>
+    /// <summary>Ends all movement, since a scene now decides where he is.</summary>
     public void Halt()
     {
         runnerList.RemoveReserveItem(currIdx);
         currentPath?.StopMove();
     }
 
-    /// <summary>Takes back a stop at the end of the plan that isn't due before that time.</summary>
+    /// <summary>Removes a stop at the end of the plan, unless it is due before a time.</summary>
     public void RemoveLastMoveStop(float time)
     {
         if (time < 0 || !RemoveLastStop(time)) return;
@@ -217,10 +218,10 @@ public sealed partial class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(
             }
             else if (time >= runnerList[currIdx].startTime) CreateMove();
         }
-        // Past first base he runs to where the umpire stands.
+        // When he runs past first base, the umpire who stands there has to step aside.
         if (runner is { currState: RunnerState.Reach, OnReachmotion: true, actor.model.gameObject: { } body }) WayRound.Clear(GetFootStepPos(), GetFootStepPos() + PastBase * body.Ahead);
         if (currentPath is { moveEnd: false } path) ApplyRunnerMove(path, path.GetPathPos(time));
-        // Home, he doesn't stand in the way of the next one, and nobody gets up right before the man who has tagged him.
+        // When he is home, he makes room for the next runner. When he gets up, he moves away from the fielder who has tagged him.
         else if (runner is { isScore: true, currState: RunnerState.Reach })
             SetPosition(GetFootStepPos() + WayRound.Step(GetFootStepPos(), GetBasePos(MBaseType.BaseH) - GetBasePos(MBaseType.Base3), runner));
         else if (runner.currState is RunnerState.Reach or RunnerState.Returnbase && GetFootStepPos() + WayRound.OffOthers(GetFootStepPos()) is var place
@@ -247,7 +248,7 @@ public sealed partial class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(
                 break;
         }
         if (info.isLookAt && info.moveType != RMoveType.Curve) runner.TurnTo(info.endPos);
-        // The next part of his way to a base, or the stop there, isn't to forget that he is sent on from it.
+        // If the base stays the same, it isn't set again: that would cancel an order to go on from there.
         if (info.targetBase != runner.targetBase) runner.SetTargetBase(info.targetBase, false);
         currIdx++;
         if (info.moveType != RMoveType.Stop && currentPath != null) SetPosition(currentPath.GetPathPos(now) + Aside);
@@ -263,10 +264,10 @@ public sealed partial class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(
         SetPosition(position + Aside);
     }
 
-    /// <summary>Through first base he heads a little away from the field.</summary>
+    /// <summary>When he runs past first base, he heads a little away from the field.</summary>
     Vector3 IntoFoulGround => runner.runState == RunDirection.RunTo1B ? 0.12f * WayRound.PastFirst : default;
 
-    /// <summary>Back to where he was at that time.</summary>
+    /// <summary>Puts him back where he was at a time.</summary>
     /// <returns>The base that he was heading for.</returns>
     public MBaseType RewindMove(float time)
     {
@@ -284,10 +285,10 @@ public sealed partial class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(
 
     // --- Questions
 
-    /// <summary>The leg that ends his way; a stop is none.</summary>
+    /// <summary>The leg that ends his way. A stop doesn't count as one.</summary>
     RMoveInfo? LastLeg => runnerList.FindLast(static info => info.moveType != RMoveType.Stop);
 
-    /// <summary>When he will have arrived; now, if he isn't under way.</summary>
+    /// <summary>The time at which he arrives, or the present time if he isn't on his way.</summary>
     public float GetEndTime() => currentPath switch
     {
         null or { moveEnd: true } => Offense.curTime,
@@ -298,7 +299,7 @@ public sealed partial class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(
     public bool MoveEnd => currentPath?.moveEnd ?? true;
     public Vector3 GetEndPos() => currentPath?.endPos ?? GetFootStepPos();
 
-    /// <summary>The first steps count as what follows them.</summary>
+    /// <summary>The type of his way. While he speeds up, it is that of the next leg.</summary>
     public RMoveType GetCurrentMoveType() => currentPath switch
     {
         null => RMoveType.None,

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>The file has a name and a remark before each number.</summary>
+/// <summary>In the file, each number comes after a name and a remark.</summary>
 public sealed class DefaultRunnerConstTBL : RuleTable<DefaultRunnerConstTBL, DefaultRunnerConstType>
 {
     DefaultRunnerConstTBL() { }

@@ -5,7 +5,7 @@ using static Ballclub.Vell.Mechanism.CallBackManager.SoundPlayAction;
 
 namespace Ballclub;
 
-/// <summary>Which motion fits a runner's situation, and where his first steps lead.</summary>
+/// <summary>Chooses the motion for a runner's situation, and the direction of his first steps.</summary>
 public static partial class RunnerUtility
 {
     static InfoContainer Info => Engine.INFO_CONTAINER;
@@ -32,7 +32,7 @@ public static partial class RunnerUtility
 
     public static REventMotionData? SelectEventMotion(RunnerState state, int param) => SelectEventMotion(ConvertRunnerStateToREventMotion(state), param);
 
-    /// <summary>The first row that answers the request.</summary>
+    /// <summary>The first row that fits the motion and its parameter.</summary>
     public static REventMotionData? SelectEventMotion(REventMotion motion, int param)
     {
         if (motion != REventMotion.None)
@@ -72,7 +72,7 @@ public static partial class RunnerUtility
         };
     }
 
-    /// <summary>Nobody slides when the ball has left the field, nor when a walk pushes him on.</summary>
+    /// <summary>Nobody slides when the ball has left the field, or when a walk pushes him on.</summary>
     static RReachMotion CheckReachByGameResult(E_PLAYER_POSITION role, MBaseType targetBase)
     {
         if (Info.hitResult == HitResult.Balls)
@@ -108,7 +108,7 @@ public static partial class RunnerUtility
                 return RReachMotion.Base1Compete2;
             case MBaseType.Base1 when toSpare <= BatterConstTBL.GetData(BatterConst.BatterAdditionalTime):
                 return isRight ? RReachMotion.Base1Break : RReachMotion.Base1Compete2;
-            // A run has come in with his hit, or is about to.
+            // He celebrates, as a run has come in with his hit or is about to.
             case MBaseType.Base1 when AIFunc.HasScored || Engine.OFFENSE_MANAGER.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B) != null:
                 return isRight ? RReachMotion.Base1Ceremony1 : RReachMotion.Base1Ceremony2;
             case MBaseType.Base1:
@@ -127,7 +127,9 @@ public static partial class RunnerUtility
 
     static float CeremonyExtraTime => RunnerMotionConstTBL.GetData(RunnerMotionConstType.CeremonyExtraTime);
 
-    /// <summary>The more time he has, and the more the run means, the more he shows it.</summary>
+    /// <summary>
+    /// The gesture with which he comes home. The more time he has, and the more important the run is, the more he celebrates.
+    /// </summary>
     static RReachMotion GetHomeInDetail(float toSpare)
     {
         float time = CeremonyExtraTime + toSpare;
@@ -141,7 +143,7 @@ public static partial class RunnerUtility
         return FirstThatFits(time, RReachMotion.HomeBaseClap, RReachMotion.HomeBaseUppercut);
     }
 
-    /// <summary>Without the time for any of these gestures he just comes in.</summary>
+    /// <summary>The first gesture for which there is time. If there is none, he just comes in.</summary>
     static RReachMotion FirstThatFits(float time, params ReadOnlySpan<RReachMotion> gestures)
     {
         foreach (var gesture in gestures)
@@ -154,7 +156,7 @@ public static partial class RunnerUtility
         reachTime < RunnerReachMotionTBL.GetMotionActValue(RReachMotion.HoldTurningReturn) ? RReachMotion.HoldTurningReturn :
         reachTime < RunnerReachMotionTBL.GetMotionActValue(RReachMotion.HoldStandReturn) ? RReachMotion.HoldStandReturn : RReachMotion.HoldSlidingReturn;
 
-    /// <summary>He comes in on the ground.</summary>
+    /// <summary>Whether he slides in this motion.</summary>
     public static bool RunnerSlidingReach(RReachMotion motion) => motion is
         RReachMotion.Base23HeadFirst or RReachMotion.Base23LegFirst or RReachMotion.Base23LegPopUp or RReachMotion.Base23DynamicHeadFirst or
         RReachMotion.ReturnHeadFirst or RReachMotion.HomeBaseTouch or RReachMotion.HomeBaseLegFirst or RReachMotion.HomeBaseHeadFirst or
@@ -176,19 +178,19 @@ public static partial class RunnerUtility
 
     // --- Ways
 
-    /// <summary>Only a hit that promises more than one base makes anybody swing out before his.</summary>
+    /// <summary>Whether runners run straight. They only run in a curve if the hit promises more than one base.</summary>
     public static bool CheckLinearMove() => Info.hitResult is not (HitResult.GroundDouble or HitResult.Homerun) &&
         Info.hitBallCatchType is not (HITBALL_CATCH_TYPE.OutfieldHit_Long or HITBALL_CATCH_TYPE.HomeRun);
 
-    /// <summary>A little to the right, so that a bend to the left can follow.</summary>
+    /// <summary>Turns a direction a little to the right, so that a bend to the left can follow.</summary>
     public static Vector3 TurnOut(Vector3 way) => Vector3.Transform(way, Turn.FromEuler(0, OffenseConstTBL.GetData(OffenseConst.AccelRunRotateValue), 0));
 
-    /// <summary>The point of a line that lies so far from a centre, ahead rather than behind.</summary>
+    /// <summary>The point of a line at a distance from a centre. Of the two possible points, it is the one ahead.</summary>
     public static Vector3 GetAwayPointOnLine(Vector3 center, Vector3 linePoint, Vector3 lineDirection, float distance)
     {
         var (ahead, from) = ((lineDirection with { Y = 0 }).Unit(), (linePoint - center) with { Y = 0 });
         float along = Vector3.Dot(from, ahead), root = along * along - from.LengthSquared() + distance * distance;
-        // A line that passes further away: straight at it.
+        // The line is farther away than that, so he goes straight towards it.
         if (root < 0) return center with { Y = 0 } + from.Unit() * distance;
         return linePoint with { Y = 0 } + ahead * (MathF.Sqrt(root) - along);
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Ballclub;
 
-/// <summary>What drives one side of a runner, his way or his motions, by a list of records.</summary>
+/// <summary>Base class for what controls a runner, his way or his motions, with a list of records.</summary>
 public abstract partial class Runner_Ref<T>(RunnerAI runner) where T : class
 {
     public RunnerAI runner { get; } = runner;

@@ -11,7 +11,7 @@ public sealed partial class GameAct
     {
         const float FoulSide = -60, FoulDown = -10;
 
-        /// <summary>Whether the bunt put the ball in play. Only strikes can be bunted.</summary>
+        /// <summary>Returns whether the bunt has put the ball in play. Only strikes can be bunted.</summary>
         public bool OnBunt(float buntTiming, BallManager ballMgr)
         {
             if (ballMgr.ballType != BallType.PitchBall) return false;
@@ -49,7 +49,7 @@ public sealed partial class GameAct
             hit.LRValue = MatchUtility.CheckRandomPer100(50)
                 ? Chance.Match.Range(Add(bunt.AddLeft, control), Rule(bunt.Left))
                 : Chance.Match.Range(Add(bunt.AddRight, control), Rule(bunt.Right));
-            // The bat lies level: it meets high balls below their middle and low ones above.
+            // The bat is held level, so it meets high pitches below their middle and low ones above it.
             float centre = Rule(bunt.Centre) + Add(bunt.AddCentre, control);
             hit.LHValue = point.Y > MatchUtility.strikeZoneCenter.Y
                 ? Chance.Match.Range(centre, Rule(bunt.Up) + Add(bunt.AddUp, control))
@@ -57,7 +57,7 @@ public sealed partial class GameAct
             return hit;
         }
 
-        /// <summary>The rules of a kind of bunt, each with what bat control adds to it.</summary>
+        /// <summary>The rules for a kind of bunt, and what the batter's control of the bat adds to each of them.</summary>
         readonly record struct BuntRules(
             DefaultBatterData Force, DefaultBatterData Left, DefaultBatterData Right, DefaultBatterData Up, DefaultBatterData Centre, DefaultBatterData Down,
             AddBatterData AddForce, AddBatterData AddLeft, AddBatterData AddRight, AddBatterData AddUp, AddBatterData AddCentre, AddBatterData AddDown);

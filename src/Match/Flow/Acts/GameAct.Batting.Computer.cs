@@ -7,16 +7,16 @@ namespace Ballclub.Match;
 
 public sealed partial class GameAct
 {
-    // The computer at bat: it decides before the pitch leaves the hand, and acts through the same commands as a person.
+    // The computer at bat. It decides before the pitch leaves the hand, and then gives the same commands as a human player.
     public sealed partial class Batting
     {
-        /// <summary>How the batter reads a pitch: strike or ball, and what he takes it for.</summary>
+        /// <summary>Whether the pitch is a strike or a ball, and which of the two the batter takes it for.</summary>
         public enum AIBattingEye { S4S, S4B, B4S, B4B, Max }
 
         public bool aiSwing { get; set; }
         public bool aiBunt { get; set; }
         public BuntType aiBuntType { get; private set; }
-        /// <summary>Metres before the plate at which he means to meet the ball.</summary>
+        /// <summary>How many metres before the plate he wants to meet the ball.</summary>
         public float aiHitPosZ { get; set; }
 
         public void ResetBattingAI() => (aiSwing, aiBunt, aiBuntType, aiHitPosZ) = (false, false, BuntType.Left, 0);
@@ -71,14 +71,14 @@ public sealed partial class GameAct
             return strike ? asStrike ? AIBattingEye.S4S : AIBattingEye.S4B : asStrike ? AIBattingEye.B4S : AIBattingEye.B4B;
         }
 
-        /// <summary>Strikes on the edge are let go more often.</summary>
+        /// <summary>Batters let strikes near the edge of the zone pass more often.</summary>
         float StrikeDistanceScale(Vector2 pitch)
         {
             float inside = -MatchUtility.DistanceFromZone(pitch), edge = Rule(Strike_Distance_Area1);
             return inside < edge ? Maths.Lerp(Play(SWING_STRIKE_DISTANCE_AREA1_MIN), Play(SWING_STRIKE_DISTANCE_AREA1_MAX), inside / edge) : 1;
         }
 
-        /// <summary>The farther off the zone, the fewer go after it.</summary>
+        /// <summary>The farther a pitch is outside the zone, the fewer batters swing at it.</summary>
         float BallDistanceScale(Vector2 pitch)
         {
             float outside = MatchUtility.DistanceFromZone(pitch);
@@ -98,7 +98,10 @@ public sealed partial class GameAct
             _ => 1,
         };
 
-        /// <summary>The courses of a right-handed batter, whom the left column comes in to; a left-handed one has them mirrored.</summary>
+        /// <summary>
+        /// The rules for the nine parts of the zone against a right-handed batter, for whom the left column is inside. For a
+        /// left-handed one, they are mirrored.
+        /// </summary>
         static readonly AIBatterPlayType[] Courses =
         [
             Swing_LOCATION_IN_H, Swing_LOCATION_CENTER_H, Swing_LOCATION_OUT_H,
@@ -126,7 +129,10 @@ public sealed partial class GameAct
             }
         }
 
-        /// <summary>Whether a bat that starts now meets the ball where the computer means to, and where it has to be aimed.</summary>
+        /// <summary>
+        /// Returns whether a swing that starts now meets the ball where the computer wants to, and where the bat has to be
+        /// aimed.
+        /// </summary>
         public bool IsTimeToAct(BallManager ballMgr, out Vector2 aim)
         {
             aim = default;
@@ -138,7 +144,10 @@ public sealed partial class GameAct
             return true;
         }
 
-        /// <summary>A good release is missed more often; the table has two limits for each.</summary>
+        /// <summary>
+        /// Returns whether the computer's batter misses the ball. The better the pitch was released, the more often he does.
+        /// The table has two limits for each release.
+        /// </summary>
         public bool CalcAIMissSwing() => MatchUtility.CheckRandomPer100(Play(gameInfo.pitchRelease switch
         {
             PitchRelease.Perfect => SWING_RELEASE_BEST_MAX,
@@ -150,7 +159,7 @@ public sealed partial class GameAct
 
         public void CheckAIPredictionHit(Vector2 pitchPos)
         {
-            // A card without a report guesses like one without a favourite place.
+            // A card without a report guesses as if it had no favourite part of the zone.
             int liking = PlayerReportBatterTBL.GetData(batter.cardTID)?.courseAVG[(int)MatchUtility.GetStrikeZoneArea(pitchPos.X, pitchPos.Y)] ?? 1;
             isPredictionHit = MatchUtility.CheckRandomPer100(Play(Prediction_Success_Per_Max, ContactHit) * liking);
         }

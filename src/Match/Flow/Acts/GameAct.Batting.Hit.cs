@@ -10,7 +10,7 @@ public sealed partial class GameAct
 {
     public sealed partial class Batting
     {
-        /// <summary>How the ball leaves the bat. The offset is the ball's from the bat's middle.</summary>
+        /// <summary>Calculates how the ball leaves the bat. The offset is how far the ball is from the middle of the bat.</summary>
         HitInfo CalcHitInfo(Vector3 point, Vector2 offset, float hitTiming, bool isFixedHit, bool isFoulHit)
         {
             Log.Info($"<color=magenta>Offset : {offset.X}, {offset.Y}</color>");
@@ -76,7 +76,7 @@ public sealed partial class GameAct
 
         // --- Force
 
-        /// <summary>The force of a clean hit, times what each side of the duel makes of it.</summary>
+        /// <summary>The force of a clean hit, multiplied by what the stats of the batter and the pitcher make of it.</summary>
         float CalcHitForce(in HitInfo hit, Vector2 offset, bool isFixedHit)
         {
             bool fast = MatchUtility.IsFastBall(gameInfo.pitchTID);
@@ -94,7 +94,7 @@ public sealed partial class GameAct
                 * (1 + Over(batter, PlayerDetailStat.B_FollowSwing, OverStatValueData.Stat_Over_HitPower_200) * 0.01f);
         }
 
-        /// <summary>The stuff on the pitch.</summary>
+        /// <summary>How strong the pitch is, by the pitcher's stats and his release.</summary>
         float CalcBallPower()
         {
             float stuff = pitcher.playerAttribute.GetPitchStat(gameInfo.pitchTID, PitchStatType.BallPower, defenseTeam.isAI)
@@ -106,7 +106,7 @@ public sealed partial class GameAct
             return GameGlobal.LimitStat(stuff);
         }
 
-        /// <summary>What is lost away from the middle of the bat. Its two ends lose differently.</summary>
+        /// <summary>The force that is lost away from the middle of the bat. The loss is different at its two ends.</summary>
         float GetHitScale_xHitPoint(Vector2 offset, bool isFixedHit)
         {
             float impact = BatterStat(PlayerDetailStat.B_Impact);
@@ -118,7 +118,10 @@ public sealed partial class GameAct
                     Rule(HitBallPowerNormalHeight) * Add(Add_HitBallPowerNormalHeight_Max, impact)));
         }
 
-        /// <summary>Force at the ends of the sweet spot and of the bat: to the outside, to the inside, up and down.</summary>
+        /// <summary>
+        /// The part of the force that is left at the ends of the sweet spot and at the ends of the bat: towards the outside,
+        /// towards the inside, and up or down.
+        /// </summary>
         public readonly record struct HitPointLoss(float SpotOut, float SpotIn, float SpotHeight, float Out, float In, float Height);
 
         public static float HitPointScale(Vector2 offset, Vector2 spot, Vector2 bat, bool inSpot, bool leftHanded, in HitPointLoss loss)
@@ -126,7 +129,7 @@ public sealed partial class GameAct
             var (x, y) = (offset.X * 2, offset.Y * 2);
             if (inSpot)
                 return Maths.Lerp(1, x < 0 == leftHanded ? loss.SpotOut : loss.SpotIn, MathF.Abs(x / spot.X)) * Maths.Lerp(1, loss.SpotHeight, MathF.Abs(y / spot.Y));
-            // Between the end of the sweet spot and the end of the bat.
+            // 0 at the end of the sweet spot, 1 at the end of the bat.
             static float Beyond(float at, float spot, float bat) => MathF.Abs(at) <= spot ? 0 : (at - MathF.CopySign(spot, at)) / (bat - spot);
             var (aside, above) = (Beyond(x, spot.X, bat.X), Beyond(y, spot.Y, bat.Y));
             bool outer = aside < 0 == leftHanded;
@@ -134,7 +137,7 @@ public sealed partial class GameAct
                 * Maths.Lerp(loss.SpotHeight, loss.Height, MathF.Abs(above));
         }
 
-        /// <summary>Steep balls are never hit squarely.</summary>
+        /// <summary>A ball that leaves the bat steeply is never hit with full force.</summary>
         static float GetHitScale_xHitAngle(float LHValue) => LHValue switch
         {
             < -50 => Rule(HitBallVAnglePowerMinus50),
@@ -161,7 +164,7 @@ public sealed partial class GameAct
                 : Rule(Strike_Area1_Decrease + Band(-outside, Strike_Distance_Area1));
         }
 
-        /// <summary>The first of four distances that is larger, from 0; 4 beyond them.</summary>
+        /// <summary>Returns the index of the first of four distances that is larger than this one, or 4 if none is.</summary>
         static int Band(float distance, DefaultCommonData first)
         {
             int band = 0;
@@ -173,7 +176,10 @@ public sealed partial class GameAct
             ? DefaultPitcherTBL.GetData(DefaultPitcherData.PitchingFastBallPowerDefault) + Add(AddPitcherData.Add_FastBallPower_Max, stuff)
             : DefaultPitcherTBL.GetData(DefaultPitcherData.PitchingBreakingBallPowerDefault) + Add(AddPitcherData.Add_BreakingBallPower_Max, stuff));
 
-        /// <summary>Stuff against impact. Nerves decide how much of the gap counts.</summary>
+        /// <summary>
+        /// Compares the strength of the pitch with the batter's impact. The pitcher's mental strength decides how much of the
+        /// difference counts.
+        /// </summary>
         float GetHitScale_xCorrection(bool fast, float stuff)
         {
             float least = DefaultPitcherTBL.GetData(DefaultPitcherData.PitchingBallPowerRand);

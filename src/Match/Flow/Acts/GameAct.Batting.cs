@@ -11,17 +11,17 @@ public sealed partial class GameAct
     /// <summary>Decides what a swing or a bunt does to the pitch, for people and for the computer.</summary>
     public sealed partial class Batting : Act
     {
-        /// <summary>How the bat meets the ball. The others belong to parts of the zone that nothing tells apart any more.</summary>
+        /// <summary>How the bat meets the ball. The four cut zones and Power are no longer used.</summary>
         public enum HitZone { None, CutZone_Top, CutZone_Bottom, CutZone_Left, CutZone_Right, Fixed, Rand, Hit, Power, Foul }
 
         /// <summary>Where the bat is aimed, in metres over the plate.</summary>
         public Vector2 hitIndicatorPos { get; private set; }
         /// <summary>Where the pitch will cross the plate.</summary>
         public Vector2 autoTrackingPos { get; private set; }
-        /// <summary>Where the bat can meet the ball, and its middle half, the sweet spot.</summary>
+        /// <summary>The area in which the bat can meet the ball, and the sweet spot, which is half as wide and half as high.</summary>
         public PredictionZone predictionZone { get; } = new();
         public PredictionZone predictionPowerZone { get; } = new();
-        /// <summary>The batter guessed the place of the pitch.</summary>
+        /// <summary>True if the batter has guessed where the pitch goes.</summary>
         public bool isPredictionHit { get; private set; }
 
         public Batting(GameManager gameMgr) : base(gameMgr) => Reset();
@@ -63,7 +63,7 @@ public sealed partial class GameAct
 
         public void SetPredictionPos(Vector2 pos) => predictionZone.centerPos = predictionPowerZone.centerPos = pos;
 
-        /// <summary>Whether the place that the user has guessed covers the pitch.</summary>
+        /// <summary>Checks whether the area that the user has guessed contains the pitch.</summary>
         public void CheckPredictionHit(Vector2 pitchPos)
         {
             predictionZone.SetCoordinate();
@@ -78,7 +78,7 @@ public sealed partial class GameAct
             if (ballMgr.ballType != BallType.PitchBall) return;
             gameInfo.SetSwing(true);
 
-            // The bat needs a moment to come round; the ball flies on until then.
+            // The ball flies on while the bat comes round.
             var point = ballMgr.PitchAt((GameGlobal.Inst.swingHitTiming + MathF.Max(ballMgr.pitchTiming - ago, 0)) / gameInfo.ballReachTime);
             float ratio = MatchUtility.Ratio(Rule(Distance_Pull_Hit), Rule(Distance_Push_Hit), point.Z, unclamped: true), hitTiming = 2 * ratio - 1;
             gameInfo.SetSwingTiming(GameUtil.ConvertTiming(ratio));
@@ -93,7 +93,7 @@ public sealed partial class GameAct
             LaunchBall(ballMgr, CalcHitInfo(point, offset, hitTiming, zone == HitZone.Fixed, zone == HitZone.Foul));
         }
 
-        /// <summary>The ball's whole flight is known at once, and with it what the hit is worth.</summary>
+        /// <summary>Calculates the whole flight of the ball at once, and from it the result of the hit.</summary>
         public void LaunchBall(BallManager ballMgr, in HitInfo hit)
         {
             gameInfo.SetHitInfo(hit);
@@ -124,7 +124,7 @@ public sealed partial class GameAct
             return MatchUtility.CheckRandomPer100(Rule(NormalZoneFoulProb) * 100 + Add(AddBatterData.Add_NormalZoneFoulProb_Max, contact)) ? HitZone.Foul : HitZone.Rand;
         }
 
-        /// <summary>A side that runs away with an inning meets nothing cleanly any more, where the score is balanced.</summary>
+        /// <summary>True if the match balances the score and the side at bat is ahead. It can't hit with the sweet spot then.</summary>
         bool IsSlowedDown => gameInfo.isCorrectionScore && CorrectionScoreConfirmTBL.GetData(CorrectionScoreConfirmData.Confirm_Batting_On) == 1
             && ScoreOf(attackTeam) > ScoreOf(defenseTeam);
 
@@ -136,7 +136,7 @@ public sealed partial class GameAct
             gameInfo.SetSwingMotion(swing, area);
         }
 
-        /// <summary>The fielders start when the bat comes round, before the batter's own clock is set.</summary>
+        /// <summary>The fielders start as soon as the bat comes round. This must happen before the batter's own clock is set.</summary>
         public void OnPreDefense()
         {
             var events = Engine.EVENT_MANAGER;

@@ -2,12 +2,12 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Match;
 
-/// <summary>Relievers and pinch hitters of a computer team, and the substitutions of the current turn.</summary>
+/// <summary>Relief pitchers and pinch hitters of a computer team, and the substitutions of the current turn.</summary>
 public sealed partial class GameAct
 {
     const int FirstOnBench = 9, LastOnBench = 13, CloserSlot = 11;
 
-    /// <summary>Runs by which the fielding side is ahead. Pinch hitters go by it too.</summary>
+    /// <summary>Runs by which the fielding side is ahead. Decisions about pinch hitters use it, too.</summary>
     static int Margin(GameManager gameMgr)
     {
         int home = gameMgr.gameInfo.homeScore - gameMgr.gameInfo.awayScore;
@@ -16,7 +16,10 @@ public sealed partial class GameAct
 
     // --- Relievers
 
-    /// <summary>Percent: tired, hit hard, or in a game that asks for the next man.</summary>
+    /// <summary>
+    /// The chance of a new pitcher, in percent. It rises if he is tired or gives up many hits, and if the situation calls for
+    /// another pitcher.
+    /// </summary>
     public static float GetPitcherChangePercentage(GameManager gameMgr)
     {
         if (gameMgr.defenseTeam.pitcher is not { } pitcher) return 0;
@@ -48,7 +51,7 @@ public sealed partial class GameAct
 
     static Player? Changeable(Player?[] players, int slot) => (uint)slot < (uint)players.Length && players[slot] is { isChangeable: true } player ? player : null;
 
-    /// <summary>In an all-star game everybody pitches an inning, the closer the last one.</summary>
+    /// <summary>In an all-star game, each pitcher pitches one inning, and the closer the last one.</summary>
     public static Player? GetPitcherChange_AllStar(GameManager gameMgr)
     {
         var team = gameMgr.defenseTeam;
@@ -62,7 +65,7 @@ public sealed partial class GameAct
 
     // --- Pinch hitters
 
-    /// <summary>Percent: late in the game, for a batter without luck today.</summary>
+    /// <summary>The chance of a pinch hitter, in percent. It rises late in the game, and for a batter who has had no success in it.</summary>
     public static float GetBatterChangePercentage(GameManager gameMgr) => gameMgr.attackTeam.curBatter is { } batter
         ? AiBatterChangeDefineTBL.GetData(PinchRules.Points(AiBatterChangeTBL.GetData, type => Record(batter, type), gameMgr.gameInfo.inning)) : 0;
 
@@ -83,7 +86,7 @@ public sealed partial class GameAct
 
     static bool IsBetter(Player candidate, Player batter, Player pitcher, AIBatterChangeConditionTBL.Condition condition)
     {
-        if (condition.nSamePos > 0 && candidate.playerBase.GetPositionStat(batter.batterPos) < GameGlobal.minStatusLimit) return false;
+        if (condition.nSamePos > 0 && !Manage.Utility.IsEnablePosition(batter.batterPos, candidate.playerBase)) return false;
         if (condition.nDiffHand > 0 && candidate.playerBase.isLeftHit == pitcher.playerBase.isLeftThrowHand) return false;
         return IsAhead(PlayerStat.B_Contact, condition.nStatGap[0]) && IsAhead(PlayerStat.B_Power, condition.nStatGap[1]);
 
@@ -97,17 +100,17 @@ public sealed partial class GameAct
 
         public Change(GameManager gameMgr) : base(gameMgr) { }
 
-        /// <summary>Applied since the last <see cref="Clear"/>; what is shown stands first.</summary>
+        /// <summary>Substitutions that have been made since the last <see cref="Clear"/>. The one to be shown is the first.</summary>
         public List<ChangeInfo> offenseTeamChangeList { get; } = [];
         public List<ChangeInfo> defenseTeamChangeList { get; } = [];
-        /// <summary>Where he who is shown coming in stands now.</summary>
+        /// <summary>The current role of the player who is shown coming in.</summary>
         public E_PLAYER_POSITION offenseTeamChangeRole { get; private set; }
         public E_PLAYER_POSITION defenseTeamChangeRole { get; private set; }
         public ChangeManager manager { get; } = new();
 
         /// <summary>
-        /// Before each plate appearance. True when a substitution began: the batter waits, and the match goes on once the
-        /// server has answered.
+        /// Called before each plate appearance. Returns true if a substitution has begun: then the batter waits, and the
+        /// match goes on when the server has answered.
         /// </summary>
         public bool CheckChangeAIPlayer()
         {
@@ -133,7 +136,7 @@ public sealed partial class GameAct
             manager.Start(isAttack);
             List<ChangeData> changes = [];
             bool isPlanned = manager.Change(inPlayer.cardTID, outPlayer.cardTID) && manager.ChangeComplete(out changes);
-            // An open plan would hold back the next batter.
+            // If the plan stayed open, the next batter wouldn't come to bat.
             manager.Clear();
             if (!isPlanned) return false;
 
@@ -151,7 +154,10 @@ public sealed partial class GameAct
             return true;
         }
 
-        /// <summary>The server refused: the batter walks up as if nobody had asked, and nobody asks again for him.</summary>
+        /// <summary>
+        /// Called if the server has refused the substitution. The batter comes to bat as usual, and the computer doesn't ask
+        /// again for him.
+        /// </summary>
         public void OnRefused()
         {
             Clear();
@@ -168,7 +174,7 @@ public sealed partial class GameAct
             bool isAttack = team == attackTeam;
             foreach (var change in changes)
             {
-                // Plans and the server's answers don't name the inning.
+                // Plans and the server's answers don't contain the inning.
                 int inning = change.inning > 0 ? change.inning : gameInfo.inning;
                 if (!team.ChangePlayer(inning, change.outCardTID, change.inCardTID) || !isAttack || runnerTIDs == null) continue;
                 int onBase = Array.IndexOf(runnerTIDs, change.outCardTID);
@@ -178,7 +184,7 @@ public sealed partial class GameAct
             else Sort(defenseTeamChangeList, ChangeInfo.SortDefense);
         }
 
-        /// <summary>Those to be shown come first, and each group keeps its order.</summary>
+        /// <summary>Puts the changes that are to be shown first. Apart from that, their order stays the same.</summary>
         static void Sort(List<ChangeInfo> changes, Comparison<ChangeInfo> order)
         {
             ChangeInfo[] sorted = [.. changes.Order(Comparer<ChangeInfo>.Create(order))];
@@ -194,7 +200,7 @@ public sealed partial class GameAct
             playerMgr.CreateRunner(role, cardTID);
         }
 
-        /// <summary>All three anew as soon as one base disagrees.</summary>
+        /// <summary>Creates all three runners anew if there is a difference on any base.</summary>
         public static void SynchRunner(int runner1B, int runner2B, int runner3B)
         {
             if (TheMatch.gameMgr?.playerMgr is not { } players) return;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Ballclub.Match;
 
-// What the acts ask while results are forced, see GameForceSystem.
+// What the acts do while results are forced, see GameForceSystem.
 public sealed partial class GameAct
 {
     public sealed partial class Pitching

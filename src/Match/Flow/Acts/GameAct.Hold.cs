@@ -5,10 +5,10 @@ namespace Ballclub.Match;
 
 public sealed partial class GameAct
 {
-    /// <summary>A throw to a base in place of a pitch.</summary>
+    /// <summary>A pick-off: a throw to a base instead of a pitch.</summary>
     public sealed class Hold(GameManager gameMgr) : Act(gameMgr)
     {
-        /// <summary>Max while nobody is to be picked off.</summary>
+        /// <summary>Max if there is no pick-off.</summary>
         public BaseType holdBase { get; private set; } = BaseType.Max;
 
         public void Reset() => holdBase = BaseType.Max;
@@ -22,7 +22,10 @@ public sealed partial class GameAct
             holdBase = target != BaseType.Max && CalcExecuteAIRunnerHold(runner) ? target : BaseType.Max;
         }
 
-        /// <summary>The last runner who has a free base before him and none of his own behind.</summary>
+        /// <summary>
+        /// Finds the runner for a pick-off: the one on second base if third base is empty, or else the one on first base if
+        /// second base is empty.
+        /// </summary>
         public BaseType FindRunnerHoldTarget(out Player? runner)
         {
             runner = null;
@@ -46,7 +49,7 @@ public sealed partial class GameAct
 
         public void OnHoldBase() => gameInfo.SetHoldBase(holdBase);
 
-        /// <summary>Whether the pitcher now throws to a base.</summary>
+        /// <summary>If there is a pick-off, tells the fielders and the umpires about it, and returns true.</summary>
         public bool OnActive()
         {
             if (gameInfo.holdBase is < BaseType.Base_1 or > BaseType.Base_3) return false;

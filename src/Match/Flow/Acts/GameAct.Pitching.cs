@@ -5,18 +5,20 @@ namespace Ballclub.Match;
 
 public sealed partial class GameAct
 {
-    /// <summary>Turns a request, the user's or the computer's, into the pitch that is thrown.</summary>
+    /// <summary>Turns the choice of the user or of the computer into the pitch that is thrown.</summary>
     public sealed partial class Pitching : Act
     {
-        /// <summary>A pitch that crosses the plate between these, on the batter's side, meets him.</summary>
+        /// <summary>
+        /// In metres from the middle of the plate. A pitch that crosses it between these two, on the batter's side, hits him.
+        /// </summary>
         const float BodyNear = 0.48f, BodyFar = 0.98f;
         const float AtBody = 0.55f, InTheDirt = 0.1f;
 
-        /// <summary>Below 1 while none is chosen.</summary>
+        /// <summary>Below 1 if no pitch has been chosen.</summary>
         public int pitchTID { get; set; }
-        /// <summary>The aim, in metres over the plate.</summary>
+        /// <summary>The target, in metres over the plate.</summary>
         public Vector2 pitchPos { get; set; }
-        /// <summary>Max leaves it to the computer.</summary>
+        /// <summary>Max means that the computer decides.</summary>
         public PitchRelease pitchRelease { get; set; }
         public PitchVelocity pitchVelocity { get; set; }
         public float ballSpeedRatio { get; set; }
@@ -30,7 +32,7 @@ public sealed partial class GameAct
             (pitchRelease, pitchVelocity) = (PitchRelease.Max, PitchVelocity.Max);
         }
 
-        /// <summary>The computer's choice of pitch and place. Its release is decided with the pitch.</summary>
+        /// <summary>Lets the computer choose a pitch and its target. How well it is released is decided with the pitch.</summary>
         public void CatcherLead()
         {
             var attribute = pitcher.playerAttribute;
@@ -75,7 +77,7 @@ public sealed partial class GameAct
             });
         }
 
-        /// <summary>The pitch of an intentional walk leaves nothing to chance.</summary>
+        /// <summary>Chance has no influence on the pitch of an intentional walk.</summary>
         public void OnPitchInfoAtIBB() => gameInfo.SetPitchInfo(new PitchInfo
         {
             pitchTID = pitchTID,
@@ -101,7 +103,10 @@ public sealed partial class GameAct
             return draw < perfect ? PitchRelease.Perfect : draw < good ? PitchRelease.Good : draw < normal ? PitchRelease.Normal : PitchRelease.Miss;
         }
 
-        /// <summary>A mistake of the computer. It can only hit a batter with a pitch far inside and throw a low one away.</summary>
+        /// <summary>
+        /// Decides whether the computer's pitcher makes a mistake. Only a pitch far inside can hit the batter, and only a low
+        /// one can get away from the catcher.
+        /// </summary>
         CarelessPitchType CalcCarelessPitch(Vector2 point)
         {
             float mental = PitcherStat(PlayerDetailStat.P_Mental);
@@ -147,7 +152,7 @@ public sealed partial class GameAct
             }
         }
 
-        /// <summary>By how much a pitch misses its aim.</summary>
+        /// <summary>How far the pitch misses its target.</summary>
         Vector2 GetRandomInRange(PitchRelease release)
         {
             float control = PitchStat(pitchTID, PitchStatType.Control) * OfRelease(release);
@@ -156,7 +161,7 @@ public sealed partial class GameAct
             return Chance.Match.InCircle() * Chance.Match.Range(0, row.expandSize * 0.5f);
         }
 
-        /// <summary>What a release leaves of control and stuff.</summary>
+        /// <summary>The part of his control and stuff that the pitcher keeps with this release.</summary>
         public static float OfRelease(PitchRelease release) => release switch
         {
             PitchRelease.Normal => 0.7f,
@@ -165,7 +170,7 @@ public sealed partial class GameAct
             _ => 1,
         };
 
-        /// <summary>The batter sees where the pitch would go without its break.</summary>
+        /// <summary>Returns where the pitch would arrive without its break. This is what the batter sees.</summary>
         public Vector2 CalcPitchIndicatorPos(int pitchTID, Vector2 pos)
         {
             if (pitcher.GetBallData(pitchTID, true) is not { } real || pitcher.GetBallData(pitchTID, false) is not { } shown) return pos;
@@ -194,7 +199,7 @@ public sealed partial class GameAct
             };
             var speeds = PitcherPitchSpeedTBL.GetData((int)MathF.Ceiling(grade));
             var ball = BallDataTBL.GetBallData(pitchTID, true);
-            // Without a row the pitch is an ordinary fastball: the match must go on.
+            // Without a row, the pitch has the speed of an ordinary fastball, because the match must go on.
             float speed = speeds == null ? UsualSpeed : Chance.Match.Range(speeds.speedMin, speeds.speedMax);
             if (release == PitchRelease.Miss) speed *= DefaultPitcherTBL.GetData(DefaultPitcherData.PitchingCarelessPitchBallSpeed);
             return DefaultCommonTBL.GetData(DefaultCommonData.Pitching_Distance) * 3.6f / speed * (ball?.throwSpeedRatio ?? 1);
@@ -225,7 +230,7 @@ public sealed partial class GameAct
 
         bool IsWildPitch()
         {
-            // The ball is dead when it hits the batter, and nobody runs on ball four.
+            // The ball is dead if it hits the batter, and on ball four nobody runs.
             if (gameInfo.isHitByPitch || gameInfo.ballCount >= 3 && !gameInfo.isSwing) return false;
             if (gameInfo.carelessPitch != CarelessPitchType.WildPitch) return false;
             return AIFunc.IsNoRunner_NoBlock() || !AIFunc.CalcWildPitchCatcherBlock();

@@ -4,13 +4,13 @@ namespace Ballclub.Match;
 
 public sealed partial class GameAct
 {
-    /// <summary>A rectangle over the plate, in metres: where the bat can meet the ball.</summary>
+    /// <summary>A rectangle over the plate, in metres, in which the bat can meet the ball.</summary>
     public sealed class PredictionZone
     {
         public Vector2 centerPos;
         public float fHeight, fWidth, fMaxX, fMinX, fMaxY, fMinY;
 
-        /// <summary>The edges, after the middle or the size has changed.</summary>
+        /// <summary>Calculates the edges. Call this when the middle or the size has changed.</summary>
         public void SetCoordinate()
         {
             (fMinX, fMaxX) = (centerPos.X - fWidth / 2, centerPos.X + fWidth / 2);

@@ -5,10 +5,10 @@ namespace Ballclub.Match;
 
 public sealed partial class GameAct
 {
-    /// <summary>How the nine stand for the coming pitch.</summary>
+    /// <summary>The formation of the nine fielders for the next pitch.</summary>
     public sealed class Shift(GameManager gameMgr) : Act(gameMgr)
     {
-        /// <summary>Below 1 while none is chosen.</summary>
+        /// <summary>Below 1 if none has been chosen.</summary>
         public int shiftFormTID { get; set; }
 
         public void Reset() => shiftFormTID = 0;
@@ -22,7 +22,7 @@ public sealed partial class GameAct
             Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.SetFormation);
         }
 
-        /// <summary>The formation that fits the moment; of several the one with the lowest number.</summary>
+        /// <summary>Returns the formation that fits the situation. If there are several, the one with the lowest number is used.</summary>
         public int GetAutoShiftFormationTID()
         {
             AutoFormationData? found = null;
@@ -66,7 +66,10 @@ public sealed partial class GameAct
 
         static bool Runs(Player? runner, int least, int most) => runner == null || Within(Known(runner, PlayerDetailStat.R_RunningSense), least, most);
 
-        /// <summary>Without what a skill adds: it begins with the pitch for which they already stand there.</summary>
+        /// <summary>
+        /// Returns a stat without what skills add to it. They only begin with the pitch, when the fielders are already in
+        /// their places.
+        /// </summary>
         static int Known(Player man, PlayerDetailStat stat)
         {
             const uint known = ~(1u << (int)PlayerBase.StatusCategory.Skill);

@@ -6,10 +6,13 @@ namespace Ballclub.Match;
 
 public sealed partial class GameAct
 {
-    /// <summary>Who steals with the coming pitch. A straight steal runs with the delivery, a delayed one somewhat after it.</summary>
+    /// <summary>
+    /// Decides who steals with the next pitch. In a straight steal, the runner starts with the delivery, in a delayed one a
+    /// little later.
+    /// </summary>
     public sealed partial class Steal(GameManager gameMgr) : Act(gameMgr)
     {
-        /// <summary>Pitches aren't all as fast as the first of the list: what the judgement adds to it.</summary>
+        /// <summary>Most pitches are slower than the first one of the repertoire, so the estimate multiplies its time by this.</summary>
         const float SlowerPitch = 1.1f;
         const float DelaySpread = 0.3f;
 
@@ -35,7 +38,7 @@ public sealed partial class GameAct
         public int runner2BStealType => plans[1].Type;
         public int runner3BStealType => plans[2].Type;
 
-        /// <summary>A plan lasts until the next pitch.</summary>
+        /// <summary>Plans are kept until the next pitch, so there is nothing to do here.</summary>
         public void Reset() { }
 
         public void SetStealRunner(E_PLAYER_POSITION role, bool value)
@@ -43,7 +46,7 @@ public sealed partial class GameAct
             if (Utility.IsRunner(role)) plans[role - ePP_RUNNER_1B].Straight = value;
         }
 
-        /// <summary>The runners take their leads, and the computer makes up its mind about each.</summary>
+        /// <summary>The runners take their leads, and the computer decides for each of them whether he steals.</summary>
         public void OnLeadRunner()
         {
             Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.CalcRunnerLead);
@@ -72,7 +75,7 @@ public sealed partial class GameAct
             gameMgr.gameAct.overLead.OnOverLeadRunner();
         }
 
-        /// <summary>With two outs and a full count everybody who must run does so, when the ball has left the hand.</summary>
+        /// <summary>With two outs and a full count, all runners who are forced start when the ball has left the hand.</summary>
         public bool IsForceDelayedSteal(E_PLAYER_POSITION role) =>
             Utility.IsRunner(role) && Utility.CheckForceDelayedSteal() && Engine.GetRunner(role) is { isForce: true };
 
@@ -113,12 +116,12 @@ public sealed partial class GameAct
             return steal;
         }
 
-        /// <summary>1 is sure, 2 hopeless, 0 open.</summary>
+        /// <summary>1 if the steal is sure to succeed, 2 if it is hopeless, 0 if it is open.</summary>
         int StealChance(float margin) =>
             margin <= -AIRunnerTBL.GetValue(AIRunnerType.Steal_Success, attackTeam.isMyTeam) ? 1
             : margin >= AIRunnerTBL.GetValue(AIRunnerType.Steal_Impossible, attackTeam.isMyTeam) ? 2 : 0;
 
-        /// <summary>By how many seconds the ball is there before the runner; below 0 he is first.</summary>
+        /// <summary>By how many seconds the ball arrives before the runner. Below 0, the runner is first.</summary>
         float StealMargin(RunnerAI runner)
         {
             var from = runner.GetPosition();

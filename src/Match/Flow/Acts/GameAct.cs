@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Ballclub.Match;
 
-/// <summary>The decisions of a pitch, each an act of its own, and the rules by which a pitch ends.</summary>
+/// <summary>The decisions that belong to a pitch, with a class for each of them, and the rules for how a pitch ends.</summary>
 public sealed partial class GameAct
 {
     public Pitching pitching { get; }
@@ -24,7 +24,7 @@ public sealed partial class GameAct
         shift = new Shift(gameMgr);
     }
 
-    /// <summary>After each turn nothing of it is left.</summary>
+    /// <summary>Clears these decisions. Called after each turn.</summary>
     public void Reset()
     {
         pitching.Reset();
@@ -35,7 +35,10 @@ public sealed partial class GameAct
         shift.Reset();
     }
 
-    /// <summary>What a ball off the bat is by its flight alone; fielders decide about those in play.</summary>
+    /// <summary>
+    /// Returns the result of a batted ball as far as its flight decides it. If the ball is in play, the fielders decide the
+    /// rest.
+    /// </summary>
     public static HitResult CalcHitResult(GameInfo gameInfo, BallPhysics ball)
     {
         if (ball.IsOverFence(out int index)) return index == 0 ? HitResult.Homerun : HitResult.GroundDouble;
@@ -44,7 +47,7 @@ public sealed partial class GameAct
         return gameInfo.isBuntReady && gameInfo.strikeCount >= 2 ? HitResult.BuntOut : HitResult.Foul;
     }
 
-    /// <summary>What a pitch is that no bat met; the point is where it crossed the plate.</summary>
+    /// <summary>Returns the result of a pitch that wasn't hit. The point is where it crossed the plate.</summary>
     public static HitResult CalcNonHitResult(GameInfo gameInfo, Vector2 zeroPos)
     {
         if (gameInfo.isHitByPitch) return HitResult.HitByPitch;
@@ -53,7 +56,7 @@ public sealed partial class GameAct
         return IsNotOutSituation(gameInfo) ? HitResult.NotOut : HitResult.StrikeOut;
     }
 
-    /// <summary>A third strike that the catcher didn't hold: the batter may run where first base is free or two are out.</summary>
+    /// <summary>True for a dropped third strike on which the batter may run, because first base is empty or two are out.</summary>
     public static bool IsNotOutSituation(GameInfo gameInfo) =>
         gameInfo.strikeCount >= 2 && gameInfo.isSwing && gameInfo.carelessPitch == CarelessPitchType.WildPitch
         && (gameInfo.outCount > 1 || Engine.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_1B) == null);

@@ -2,7 +2,7 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Match;
 
-/// <summary>What the play engine asks of the match: judgements, cameras, and the bat in the other hand.</summary>
+/// <summary>What the play engine asks the match to do: to make calls, to move the camera, and to put the bat into the other hand.</summary>
 public sealed class GameAction(GameManager gameMgr) : CallBackManager.Action
 {
     public override void OnJudgeReport(AI_REPORT report, E_PLAYER_POSITION position, MBaseType targetBase) => ActState.OnJudgeReport(report, position, targetBase);

@@ -2,7 +2,7 @@ namespace Ballclub;
 
 public sealed partial class AIPlayerChangeInduceTBL
 {
-    /// <summary>Whether the bench has something to say about the pitcher, and what.</summary>
+    /// <summary>Returns whether the bench has a comment on the pitcher, and which one.</summary>
     public static bool Check_Condition(Match.Player? pitcher, int inning, int situation, out int stringNo)
     {
         stringNo = 0;

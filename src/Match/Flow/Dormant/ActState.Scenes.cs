@@ -2,7 +2,7 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Match;
 
-// Scenes of close plays and of the last one, which no play asks for.
+// Scenes of close plays and of the last play. Nothing uses them.
 public static partial class ActState
 {
     public static void OnDirectionContendBase1() => stage.PlayDirection(IngameDirectionType.Contend_base1);

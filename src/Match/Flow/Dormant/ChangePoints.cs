@@ -1,9 +1,9 @@
 namespace Ballclub;
 
-/// <summary>What else the chances of a substitution can tell.</summary>
+/// <summary>More questions about the chances of a substitution.</summary>
 public static class ChangePoints
 {
-    /// <summary>Whether a number drawn from 0 to 100 brings in a new pitcher.</summary>
+    /// <summary>Returns whether a random number from 0 to 100 brings in a new pitcher.</summary>
     public static bool IsChange(this AiPitcherChangeDefineTBL.PointData row, PlayerPosition position, int value) => row.getPoint(position) >= value;
 
     /// <summary>The same for a pinch hitter.</summary>

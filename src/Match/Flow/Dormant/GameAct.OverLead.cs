@@ -5,7 +5,10 @@ namespace Ballclub.Match;
 
 public sealed partial class GameAct
 {
-    /// <summary>Runners farther off their base than they can safely come back from. Only a command sends them there, never the computer, and no screen has a button for it.</summary>
+    /// <summary>
+    /// Runners who take a longer lead than is safe. Only a command makes them do so, never the computer, and no screen has a
+    /// button for it.
+    /// </summary>
     public sealed class OverLead(GameManager gameMgr) : Act(gameMgr)
     {
         readonly bool[] leads = new bool[3];
@@ -34,7 +37,7 @@ public sealed partial class GameAct
             for (int i = 0; i < leads.Length; i++) gameInfo.SetOverLeadBase(BaseType.Base_1 + i, leads[i]);
         }
 
-        /// <summary>A lead lasts until the next pitch.</summary>
+        /// <summary>Leads are kept until the next pitch, so there is nothing to do here.</summary>
         public void Reset() { }
     }
 }

@@ -1,12 +1,12 @@
 namespace Ballclub.Match;
 
-// Rules of the acts that nothing asks for.
+// Rules of the acts that nothing uses.
 public sealed partial class GameAct
 {
-    /// <summary>Acts know no mode that goes without them.</summary>
+    /// <summary>Always true, because all modes use the acts.</summary>
     public static bool IsEnabledMode(GameManager gameMgr, GameMode mode, GameSubMode subMode) => true;
 
-    // --- The computer leaves its fielders and runners where they are
+    // --- The computer never replaces fielders or runners
 
     public static float GetDefenderChangePercentage(GameManager gameMgr, out int maxCount) => maxCount = 0;
     public static Player? GetDefenderChange(GameManager gameMgr, out Player? outPlayer) => outPlayer = null;
@@ -14,7 +14,7 @@ public sealed partial class GameAct
     public static Player? GetRunnerChange(GameManager gameMgr, out Player? outPlayer) => outPlayer = null;
 }
 
-/// <summary>Lines of the log about an act. Beside the acts, which mean the log itself when they write <c>Log</c>.</summary>
+/// <summary>Log lines about an act. This class is outside of the acts, because <c>Log</c> means the log itself there.</summary>
 public static class GameActLog
 {
     public static void Log(this GameAct act, string category, string format, params ReadOnlySpan<object?> args) =>

@@ -7,7 +7,7 @@ public sealed partial class GameAct
 {
     public sealed partial class Batting
     {
-        /// <summary>The computer swings at this pitch, so many metres before the plate.</summary>
+        /// <summary>Makes the computer swing at this pitch, to meet it this many metres before the plate.</summary>
         public void ForceSwingAI(float depth) => (aiSwing, aiBunt, aiHitPosZ) = (true, false, depth);
     }
 

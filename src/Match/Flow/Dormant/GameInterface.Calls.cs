@@ -1,6 +1,6 @@
 namespace Ballclub.Match;
 
-/// <summary>What a swing in a home-run derby comes to: there is nothing between the two.</summary>
+/// <summary>The result of a swing in a home-run derby. Everything but a home run is an out.</summary>
 public enum HRGameResult { Homerun, Out }
 
 // Calls to the screens that no kind of match makes yet.

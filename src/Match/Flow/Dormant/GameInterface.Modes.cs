@@ -1,6 +1,6 @@
 namespace Ballclub.Match;
 
-// From playing to watching within a match, and back. No screen offers it.
+// Changes from playing to watching during a match, and back. No screen offers this.
 public sealed partial class GameInterface
 {
     public void OnViewMode()

@@ -11,10 +11,10 @@ public sealed partial class StatForceData
 
     public int GetStat(int cardTID, PlayerDetailStat stat, bool isAway) => stats.GetValueOrDefault((isAway, cardTID))?.Get(stat) ?? 0;
 
-    /// <summary>A card keeps the first positions that it is given.</summary>
+    /// <summary>If positions are set for a card more than once, the first ones count.</summary>
     public void SetPosition(int cardTID, bool isAway, int[] values) => positions.TryAdd((isAway, cardTID), values);
 
-    /// <summary>-1 for none.</summary>
+    /// <summary>Returns -1 if there is none.</summary>
     public int GetPosition(int cardTID, int index, bool isAway) =>
         positions.GetValueOrDefault((isAway, cardTID)) is { } values && (uint)index < (uint)values.Length ? values[index] : -1;
 }

@@ -3,8 +3,8 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub.Match;
 
 /// <summary>
-/// A stage in which the user does one thing only: the same batter faces the same pitcher, turn after turn, with the bases
-/// empty, until the goals are met or the time is up.
+/// A campaign stage in which the user only bats or only pitches. The same batter faces the same pitcher again and again, with
+/// empty bases, until the goals are met or the time is up.
 /// </summary>
 public abstract class CampaignPracticeModule : CampaignStageModule
 {
@@ -13,7 +13,7 @@ public abstract class CampaignPracticeModule : CampaignStageModule
         if (!IsOver(GameStateType.TurnEnd)) return;
         EndTurn();
         Offense(OFFENSE_EVENT_TYPE.ClearRunner);
-        // Whoever came to greet him after a home run isn't the next batter here, and would stand beside him from now on.
+        // The player who congratulates him after a home run isn't the next batter here. Without this, he would stay beside him.
         foreach (var other in attackTeam.batters)
             if (other != attackTeam.curBatter) Engine.SetActorActive(other?.actor, false);
         if (StageReports.IsOver)
@@ -21,9 +21,9 @@ public abstract class CampaignPracticeModule : CampaignStageModule
             match.SetGameState(GameStateType.GameEnd);
             return;
         }
-        // He may have left as a runner, and neither his skills nor his card know a batter who isn't there.
+        // The batter may have left as a runner. Skills and his name card only work if he is there.
         ShowBatter();
-        // An error in his last turn doesn't excuse the pitcher in this one.
+        // An error in his last turn must not help the pitcher in this one.
         GameRecorder.OnEnterAtBat(batter, pitcher);
         match.SetGameState(GameStateType.Ready2Hit);
     }

@@ -1,6 +1,6 @@
 namespace Ballclub.Match;
 
-/// <summary>A campaign stage in which the user only bats. Runs are no matter of their own here.</summary>
+/// <summary>A campaign stage in which the user only bats. The state that shows runs is skipped.</summary>
 public sealed class CampaignSingleBatterModule : CampaignPracticeModule
 {
     public override PlayModuleType GetModuleType() => PlayModuleType.CampaignSingleBatter;

@@ -1,6 +1,6 @@
 namespace Ballclub.Match;
 
-/// <summary>A campaign stage that the user watches. Its goals end it only when they are judged after the match.</summary>
+/// <summary>A campaign stage that the user watches. Its goals are only decided after the match.</summary>
 public sealed class CampaignSingleViewModule : SingleViewModule
 {
     readonly StageReports stage = new();
@@ -32,6 +32,6 @@ public sealed class CampaignSingleViewModule : SingleViewModule
         ModeReports.EndMatch();
     }
 
-    /// <summary>The result of the stage is shown until the user touches it.</summary>
+    /// <summary>The result of the stage is shown until the user touches the screen.</summary>
     protected override void OnUpdateGameEnd() { }
 }

@@ -1,6 +1,9 @@
 namespace Ballclub.Match;
 
-/// <summary>A campaign stage in which the user plays himself: its goals are reported turn by turn, and its result stands until he touches it.</summary>
+/// <summary>
+/// A campaign stage that the user plays himself. Its goals are reported after each turn, and its result is shown until he
+/// touches the screen.
+/// </summary>
 public abstract class CampaignStageModule : SinglePlayModule
 {
     readonly StageReports stage = new();

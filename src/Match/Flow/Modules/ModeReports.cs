@@ -1,6 +1,9 @@
 namespace Ballclub.Match;
 
-/// <summary>What all modules of the modes do beside the play: skills flash once, and the server hears of turns and of the end.</summary>
+/// <summary>
+/// What the modules of all game modes do besides the play: they show a new skill only once, and report turns and the end of
+/// the match to the server.
+/// </summary>
 static class ModeReports
 {
     public static void Enter(GameStateType state) => Module.gameMgr!.skillMgr.Refresh(state);
@@ -9,8 +12,8 @@ static class ModeReports
 }
 
 /// <summary>
-/// A campaign stage: its goals are reported with every turn, and it is over when they are met or its time is up. A new
-/// module begins the stage's time anew.
+/// The goals of a campaign stage. They are reported after every turn, and the stage is over when they are met or its time is
+/// up. A new module starts the time again.
 /// </summary>
 sealed class StageReports
 {
@@ -18,7 +21,7 @@ sealed class StageReports
 
     bool isSync;
 
-    /// <summary>The first pitch is due.</summary>
+    /// <summary>Called when the first pitch is due.</summary>
     public void Begin()
     {
         if (isSync) return;

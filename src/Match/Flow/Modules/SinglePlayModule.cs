@@ -2,10 +2,10 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Match;
 
-/// <summary>A match on this machine in which the user steers his team. All other modules change single points of it.</summary>
+/// <summary>A match on this machine in which the user controls his team. All other modules only change details of it.</summary>
 public class SinglePlayModule : BasePlayModule
 {
-    /// <summary>A mode's server follows this match turn by turn.</summary>
+    /// <summary>True if the server of a game mode follows this match turn by turn.</summary>
     protected virtual bool isReported => false;
 
     public override void OnEnter(GameStateType state)
@@ -61,7 +61,7 @@ public class SinglePlayModule : BasePlayModule
     {
         base.OnUpdateReady2Hit();
         if (defenseTeam.isControl || !attackTeam.isAI) return;
-        // With nobody to ask for it the computer throws by itself.
+        // There is no user who asks for the pitch, so the computer throws by itself.
         gameAct.pitching.OnPitchInfo();
         match.SetGameState(GameStateType.ThrowWait);
     }
@@ -94,7 +94,7 @@ public class SinglePlayModule : BasePlayModule
 
     protected override void OnEnterScore()
     {
-        // The commentator speaks of the new score.
+        // The score changes first, because the commentator mentions the new one.
         int runs = AIFunc.GetRunnerCount(RunnerCountType.score);
         gameInfo.AddScore(runs, InningType.Max);
         base.OnEnterScore();
@@ -119,7 +119,7 @@ public class SinglePlayModule : BasePlayModule
             : GameStateType.Ready2Hit);
     }
 
-    /// <summary>Runners take the places of the bases they have reached.</summary>
+    /// <summary>Gives the runners the roles of the bases that they have reached.</summary>
     protected void EndTurn()
     {
         timer.Active = false;

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>Points for a pinch hitter.</summary>
+/// <summary>The points for a pinch hitter, by reason.</summary>
 public sealed class AiBatterChangeTBL : ListTable<AiBatterChangeTBL, AiBatterChangeTBL.PointData>
 {
     [Remarks, Rows((int)AIBatterChangePointType.Max), LineNames(typeof(AIBatterChangePointType))]
@@ -17,7 +17,7 @@ public sealed class AiBatterChangeTBL : ListTable<AiBatterChangeTBL, AiBatterCha
 
     AiBatterChangeTBL() { }
 
-    /// <summary>Weights only count together: a file with a line too many or too few loads none.</summary>
+    /// <summary>The weights only make sense together, so a file with too many or too few lines isn't loaded.</summary>
     public override bool Initialize()
     {
         if (base.Initialize() && lstData.Count == (int)AIBatterChangePointType.Max) return true;
@@ -33,7 +33,7 @@ public sealed class AiBatterChangeTBL : ListTable<AiBatterChangeTBL, AiBatterCha
     }
 }
 
-/// <summary>Chance of a pinch hitter by points.</summary>
+/// <summary>The chance of a pinch hitter, by the number of points.</summary>
 public sealed class AiBatterChangeDefineTBL : ListTable<AiBatterChangeDefineTBL, AiBatterChangeDefineTBL.PointData>
 {
     public sealed class PointData : IRow
@@ -60,16 +60,16 @@ public sealed class AiBatterChangeDefineTBL : ListTable<AiBatterChangeDefineTBL,
     }
 }
 
-/// <summary>Who may bat for whom in which inning.</summary>
+/// <summary>Who may bat for whom, by inning.</summary>
 public sealed class AIBatterChangeConditionTBL : InningTable<AIBatterChangeConditionTBL, AIBatterChangeConditionTBL.Condition>
 {
     public sealed class Condition : ScoreCondition
     {
         /// <summary>0 top, 1 bottom.</summary>
         [Valid("0 1")] public int nInningType;
-        /// <summary>Above 0: the new man must know the position, or bat from the better side.</summary>
+        /// <summary>If above 0, the new batter must know the position, or must bat from the better side against this pitcher.</summary>
         public int nSamePos, nDiffHand;
-        /// <summary>Above 0: by how much his contact and his power must be better.</summary>
+        /// <summary>If above 0, his contact and his power must be better by this much.</summary>
         public int[] nStatGap = [];
 
         public bool IsOk(int margin, int inningType) => nInningType == inningType && IsOk(margin);

@@ -12,7 +12,7 @@ public sealed class BatterDefineContactSpeedTBL : KeyedTable<BatterDefineContact
     protected override string KeyWord => "BatterDefineContactSpeedID ";
 }
 
-/// <summary>Fixed hits and outs, a list for each kind.</summary>
+/// <summary>Fixed hits and outs. There is a list for each kind.</summary>
 public sealed partial class PatternHitTBL : Table<PatternHitTBL, PatternHitData>
 {
     readonly List<PatternHitData>[] lists = [[], []];

@@ -46,7 +46,7 @@ public sealed class AIRunnerConditionTBL : ListTable<AIRunnerConditionTBL, AIRun
     }
 }
 
-/// <summary>Moments of the game, by id or by what is going on.</summary>
+/// <summary>Situations in a game. They are found by number, or by what is happening.</summary>
 public sealed partial class AISituationTBL : ListTable<AISituationTBL, AISituationData>
 {
     AISituationTBL() { }
@@ -66,7 +66,7 @@ public sealed partial class AISituationTBL : ListTable<AISituationTBL, AISituati
         return null;
     }
 
-    /// <summary><paramref name="scoreUnit"/> is the acting team's lead in runs, below 0 when it is behind.</summary>
+    /// <summary><paramref name="scoreUnit"/> is the acting team's lead in runs. It is below 0 if the team is behind.</summary>
     public static bool IsEquals(AISituationData? row,
         int runnerState, int outCount, int ballCount, int strikeCount, int scoreType, int scoreUnit, int mode)
     {

@@ -1,6 +1,9 @@
 namespace Ballclub;
 
-/// <summary>Rows stand from the greatest lead to the smallest; the first that a lead reaches is taken.</summary>
+/// <summary>
+/// By how much players are weakened to balance the score. The rows go from the greatest lead to the smallest, and the first
+/// one that a lead reaches is used.
+/// </summary>
 public sealed class CorrectionScoreBalanceTBL : ListTable<CorrectionScoreBalanceTBL, CorrectionScoreBalanceData>
 {
     public enum Type { Batter = 1, Pitcher, Defender }

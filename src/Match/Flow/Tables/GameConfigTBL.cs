@@ -1,8 +1,8 @@
 namespace Ballclub;
 
 /// <summary>
-/// Constants of a match for very easy, easy and normal play. Hard play reads the normal ones; the user's level has none
-/// and reads 0.
+/// Constants of a match for the levels very easy, easy and normal. The level hard uses the normal ones. The user's level has
+/// none and reads 0.
 /// </summary>
 public sealed class GameConfigTBL : Singleton<GameConfigTBL>, INumberTable
 {
@@ -44,7 +44,7 @@ public sealed class GameConfigTBL : Singleton<GameConfigTBL>, INumberTable
         return true;
     }
 
-    /// <summary>The next load replaces the numbers; until then they stay.</summary>
+    /// <summary>Keeps the numbers, because the next load replaces them.</summary>
     public void Destroy() { }
 
     public static void SetLevel(GameLevel value) => level = value;

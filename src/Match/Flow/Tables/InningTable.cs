@@ -1,15 +1,17 @@
 namespace Ballclub;
 
-/// <summary>A state of the score, seen by the fielding team.</summary>
+/// <summary>A condition for the score, as the fielding team sees it.</summary>
 public abstract class ScoreCondition : IRow
 {
     [Valid("0..12")] public int inning;
     /// <summary>-1 any score, 0 a tie, 1 ahead, 2 not ahead.</summary>
     [Valid("-1..2")] public int IsLead;
-    /// <summary>Above 0: the greatest margin; else the margin must be above the other limit.</summary>
+    /// <summary>
+    /// If the first value is above 0, the lead must not be greater. Otherwise the lead must be greater than the second one.
+    /// </summary>
     public int scoreBelow, scoreAbove;
 
-    /// <param name="margin">Runs ahead; below 0 behind.</param>
+    /// <param name="margin">Runs by which the team is ahead; below 0 if it is behind</param>
     public bool IsOk(int margin) => Match.ReliefRules.IsScore(IsLead, scoreBelow, scoreAbove, margin);
 
     public void Read(ref Cells cells)
@@ -24,7 +26,7 @@ public abstract class ScoreCondition : IRow
     protected abstract void ReadOwn(ref Cells cells);
 }
 
-/// <summary>The conditions of an inning, in the order of the file.</summary>
+/// <summary>The conditions for an inning, in the order of the file.</summary>
 public sealed class InningScore<TCondition>(int inning) where TCondition : ScoreCondition
 {
     public readonly int inningNo = inning;
@@ -42,6 +44,6 @@ public abstract class InningTable<TTable, TCondition> : GroupedTable<TTable, TCo
     protected override InningScore<TCondition> NewGroup(int key) => new(key);
     protected override void AddTo(InningScore<TCondition> group, TCondition row) => group.lstData.Add(row);
 
-    /// <summary>None where the file has no row: early innings need no condition of their own.</summary>
+    /// <summary>Returns null if the file has no row for this inning. Early innings need no condition.</summary>
     public static InningScore<TCondition>? GetData(int inning) => Inst.dicData.GetValueOrDefault(inning);
 }

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>Points for a new pitcher, by what he is: starter, reliever, closer.</summary>
+/// <summary>The points for a new pitcher, by reason. They are different for starters, relievers and closers.</summary>
 public sealed class AiPitcherChangeTBL : ListTable<AiPitcherChangeTBL, AiPitcherChangeTBL.PointData>
 {
     [Remarks, Rows((int)AIPitcherChangePointType.Max), LineNames(typeof(AIPitcherChangePointType))]
@@ -18,7 +18,7 @@ public sealed class AiPitcherChangeTBL : ListTable<AiPitcherChangeTBL, AiPitcher
 
     AiPitcherChangeTBL() { }
 
-    /// <summary>Weights only count together: a file with a line too many or too few loads none.</summary>
+    /// <summary>The weights only make sense together, so a file with too many or too few lines isn't loaded.</summary>
     public override bool Initialize()
     {
         if (base.Initialize() && lstData.Count == (int)AIPitcherChangePointType.Max) return true;
@@ -38,7 +38,7 @@ public sealed class AiPitcherChangeTBL : ListTable<AiPitcherChangeTBL, AiPitcher
     }
 }
 
-/// <summary>Chance of a new pitcher by points.</summary>
+/// <summary>The chance of a new pitcher, by the number of points.</summary>
 public sealed class AiPitcherChangeDefineTBL : ListTable<AiPitcherChangeDefineTBL, AiPitcherChangeDefineTBL.PointData>
 {
     public sealed class PointData : IRow
@@ -69,12 +69,12 @@ public sealed class AiPitcherChangeDefineTBL : ListTable<AiPitcherChangeDefineTB
     }
 }
 
-/// <summary>Which reliever comes in which inning; inning 0 serves all that have no fitting row.</summary>
+/// <summary>Which reliever comes in, by inning. Inning 0 is for all cases that no other row fits.</summary>
 public sealed class AiPitcherChangeConditionTBL : InningTable<AiPitcherChangeConditionTBL, AiPitcherChangeConditionTBL.Condition>
 {
     public sealed class Condition : ScoreCondition
     {
-        /// <summary>Places of the staff, from 0 to 11, in the order in which they are tried.</summary>
+        /// <summary>Indexes among the pitchers, from 0 to 11, in the order in which they are tried.</summary>
         [Valid("0..11")] public int[] pitcherIndex = [];
 
         protected override void ReadOwn(ref Cells cells) => pitcherIndex = cells.Ints(7);

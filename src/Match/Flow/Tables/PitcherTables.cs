@@ -12,7 +12,7 @@ public sealed class PitcherDefineControlTBL : KeyedTable<PitcherDefineControlTBL
     protected override string KeyWord => "controlStat";
 }
 
-/// <summary>Rows by whole percent of the stamina left.</summary>
+/// <summary>A row for each percent of stamina that is left.</summary>
 public sealed class PitcherDefineHPTBL : KeyedTable<PitcherDefineHPTBL, PitcherDefineHPData>
 {
     PitcherDefineHPTBL() { }

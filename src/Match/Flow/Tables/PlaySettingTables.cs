@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>Kind of play of each kind of game.</summary>
+/// <summary>The kind of play for each kind of game.</summary>
 public sealed partial class PlaySettingDefineTBL : KeyedTable<PlaySettingDefineTBL, PlaySettingDefineTBL.ModeData>
 {
     public enum GameMode { BasicMode, Event_Ranking_AI, Event_Ranking_User }
@@ -22,7 +22,7 @@ public sealed partial class PlaySettingDefineTBL : KeyedTable<PlaySettingDefineT
     PlaySettingDefineTBL() { }
 }
 
-/// <summary>Innings, tie-breaks and called games of each kind of play. No mode asks for them: a change here changes no match.</summary>
+/// <summary>Innings, tie-breaks and called games for each kind of play. No mode uses this table, so changes have no effect.</summary>
 public sealed partial class PlaySettingTypeTBL : KeyedTable<PlaySettingTypeTBL, PlaySettingTypeTBL.PlaySettingData>
 {
     public sealed class PlaySettingData : IKeyedRow

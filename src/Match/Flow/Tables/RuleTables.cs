@@ -50,7 +50,7 @@ public sealed class IngameCommonTBL : RuleTable<IngameCommonTBL, IngameCommonDat
     IngameCommonTBL() { }
 }
 
-/// <summary>Time scales of the match's states.</summary>
+/// <summary>How fast time runs in the states of a match.</summary>
 public sealed class GameSpeedTBL : ConstTable<GameSpeedTBL, GameSpeedType>
 {
     GameSpeedTBL() { }
@@ -58,8 +58,8 @@ public sealed class GameSpeedTBL : ConstTable<GameSpeedTBL, GameSpeedType>
 }
 
 /// <summary>
-/// Percent by which a pitcher better than the batter bends a chance, a line for each point between the limits of
-/// <see cref="CorrectionStatValueTBL"/>.
+/// By how many percent a chance changes if the pitcher is better than the batter. There is a line for each point of
+/// difference between the limits in <see cref="CorrectionStatValueTBL"/>.
 /// </summary>
 public sealed class CorrectionStatVSTBL : ListTable<CorrectionStatVSTBL, CorrectionStatVSData>
 {

@@ -13,7 +13,7 @@ public sealed class SoundGroupTBL : KeyedTable<SoundGroupTBL, SoundGroupData>
         if (!AddData(type, row.volumePercent)) TableManager.LogError("{0} : data({1}) add failed!", this, type);
     }
 
-    /// <summary>The first row of a group counts.</summary>
+    /// <summary>Only the first row of a group counts.</summary>
     public bool AddData(SoundGroupType type, int value) => dicData.TryAdd((int)type, new SoundGroupData { type = (int)type, volumePercent = value });
 
     public static int GetData(SoundGroupType type)

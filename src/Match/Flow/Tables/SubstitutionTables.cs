@@ -20,7 +20,7 @@ public sealed class AIPlayerChangeConstTBL : ListTable<AIPlayerChangeConstTBL, A
     AIPlayerChangeConstTBL() { }
 }
 
-/// <summary>A faulty line ends this table without a word; the rows above it stay.</summary>
+/// <summary>A fault in a line ends this table without an error. The rows above it are kept.</summary>
 public sealed partial class AIPlayerChangeInduceTBL : ListTable<AIPlayerChangeInduceTBL, AIPlayerChangeInduceData>
 {
     AIPlayerChangeInduceTBL() { }

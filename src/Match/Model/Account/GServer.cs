@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Net;
 
-/// <summary>Counts the messages that bring the account's data after a sign-in; once all are there the player is in.</summary>
+/// <summary>Counts the messages with the account's data after a sign-in. When all have arrived, the player is signed in.</summary>
 public static class GServer
 {
     static bool login;

@@ -2,10 +2,10 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>One kind of money: what there is, and what there was before the server's last word.</summary>
+/// <summary>One kind of money: the amount, and what it was before the server's last message.</summary>
 public sealed class GMoneyData
 {
-    // Protected: the server's word counts; an answer brings either the amount or what is added to it.
+    // The client can't change this by itself: the server's answers contain either the amount or what is added to it.
     readonly Vell.VwSvInt money = new(bIsSp: true);
 
     public int current { get => money.get(); set => money.set(value); }
@@ -49,7 +49,7 @@ public sealed class GameMoney
         return true;
     }
 
-    /// <summary>The previous amounts stay.</summary>
+    /// <summary>The previous amounts are kept.</summary>
     public void Reset()
     {
         foreach (var slot in slots) slot.SetValue(0);

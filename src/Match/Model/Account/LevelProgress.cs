@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Ballclub.User;
 
-/// <summary>How far an account has come in its level.</summary>
+/// <summary>The progress of an account in its current level.</summary>
 public readonly struct LevelProgress
 {
     readonly TeamLevelData? level;
@@ -10,22 +10,25 @@ public readonly struct LevelProgress
 
     public LevelProgress(long experience) => (this.experience, level) = (experience, TeamLevelTBL.GetDataByExp(experience));
 
-    /// <summary>False without a table of levels.</summary>
+    /// <summary>False if there is no table of levels.</summary>
     public bool IsKnown => level != null;
 
-    /// <summary>Nothing comes after the last level.</summary>
+    /// <summary>The last level has no next one.</summary>
     bool IsLast => level is not { needExp: > 0 };
 
     long Begin => level == null ? 0 : level.totalExp - level.needExp;
 
-    /// <summary>Won since the level began, and what completes it.</summary>
+    /// <summary>The experience gained in this level, and how much of it completes the level.</summary>
     public long Gained => experience - Begin;
     public long Needed => IsLast ? Gained : level!.needExp;
 
-    /// <summary>With one place behind the point, cut off: 99.96 % isn't the next level yet. Whole numbers, or 1.1 would become 1.</summary>
+    /// <summary>
+    /// Has one decimal and is cut off, because 99.96 % isn't the next level yet. It is calculated with whole numbers, as 1.1
+    /// would otherwise become 1.
+    /// </summary>
     public string Percent => level == null ? "0" : IsLast ? "100" : (Gained * 1000 / level.needExp / 10m).ToString("0.#", CultureInfo.CurrentCulture);
 
-    /// <summary>The ends of its bar, which is full on the last level.</summary>
+    /// <summary>The start and the end of the level's bar. On the last level, the bar is full.</summary>
     public long From => IsLast ? 0 : Begin;
     public long To => IsLast ? Math.Max(experience, 1) : level!.totalExp;
 }

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>The user's standing and figures in each kind of game.</summary>
+/// <summary>The user's ranking and statistics in each kind of game.</summary>
 public sealed partial class RecordManager : Singleton<RecordManager>
 {
     public enum GameType { BasicMode, RankingBattle_Simul, RankingBattle_Network, Max }

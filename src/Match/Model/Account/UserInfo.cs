@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>The signed-in account as the server last described it.</summary>
+/// <summary>The account that has signed in, as the server has last described it.</summary>
 public sealed partial class UserInfo : Singleton<UserInfo>, IRating
 {
     UserInfo() { }
@@ -13,25 +13,25 @@ public sealed partial class UserInfo : Singleton<UserInfo>, IRating
     public byte selectRosterNo { get; private set; }
     public DateTime createDate { get; private set; }
 
-    /// <summary>How many cards a combine takes, and what upgrades add to its points and take off its cost, in percent.</summary>
+    /// <summary>How many cards can be combined at once. Then, in percent, what upgrades add to the points and take off the cost.</summary>
     public int combineSlotCount { get; private set; }
     public int combineBonusRatio { get; private set; }
     public int combineCostReduceRatio { get; private set; }
 
     public int nextLoginSecond { get; private set; }
-    /// <summary>When the client reports for the new day.</summary>
+    /// <summary>When the client has to report to the server for the new day.</summary>
     public ExpireTimer tNextLogin;
     public int tutorialIDX { get; private set; }
     /// <summary>The last level whose reward has been claimed.</summary>
     public int lastRewardLevel { get; private set; }
-    /// <summary>Decides which events the lobby offers.</summary>
+    /// <summary>Decides which events the lobby shows.</summary>
     public int userPrivilege { get; private set; }
     public ExpireTimer tPrivilege;
 
     public static void Initialize() => Inst.Reset();
     public static void Destroy() => Inst.Reset();
 
-    /// <summary>What the server sends at every sign-in is left to it.</summary>
+    /// <summary>Values that the server sends at every sign-in are left alone.</summary>
     public void Reset()
     {
         account.Reset();
@@ -57,7 +57,7 @@ public sealed partial class UserInfo : Singleton<UserInfo>, IRating
     public void AddExp(long add) => account.SetExp(account.accountExp + add);
     public void SetTeamBadge(int badgeID) => account.accountBadgeID = badgeID;
 
-    // --- Money. The amount before is kept, so that a screen can show the change.
+    // --- Money. The previous amount is kept, so that a screen can show the change
 
     public int GetMoney(MoneyType type) => accountMoney.GetValue(type);
     public int gameMoney => GetMoney(MoneyType.Gold);
@@ -75,7 +75,7 @@ public sealed partial class UserInfo : Singleton<UserInfo>, IRating
 
     public void UseMoney(MoneyType type, int value) => AddMoney(type, -value);
 
-    // --- The rest, as messages bring it
+    // --- Other values from messages
 
     public bool IsFreeNameChange => nameChangeCount < 1;
     public void SetNameChangeCount(int count) => nameChangeCount = count;
@@ -86,7 +86,7 @@ public sealed partial class UserInfo : Singleton<UserInfo>, IRating
     public bool isTutorial => TutorialStepTBL.GetDicData().ContainsKey(tutorialIDX);
     public void SetLastRewardLevel(int level) => lastRewardLevel = level;
 
-    /// <summary>One second late, so that the server's day has begun for certain.</summary>
+    /// <summary>Waits one second longer, so that the server's day has certainly begun.</summary>
     public void SetNextLoginSecond(int sec)
     {
         nextLoginSecond = sec + 1;

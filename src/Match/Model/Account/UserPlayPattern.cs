@@ -1,8 +1,8 @@
 namespace Ballclub;
 
 /// <summary>
-/// How the user plays: where his batted balls went, and what came of pitches by their place in the zone. Kept apart by
-/// whether he was pitching, zones also by the opponent's hand.
+/// How the user plays: the directions of batted balls, and the success of pitches by zone. Both are kept separately for
+/// batting and pitching, the zones also for left-handed and right-handed opponents.
 /// </summary>
 public sealed partial class UserPlayPattern
 {
@@ -25,7 +25,7 @@ public sealed partial class UserPlayPattern
 
         public bool isPitcher { get; } = isPitcher;
         public bool isLeft { get; } = isLeft;
-        /// <summary>Balls put in play by zone, and those of them that were no outs.</summary>
+        /// <summary>For each zone, how many balls were put in play, and how many of them weren't outs.</summary>
         public int[] total { get; private init; } = new int[Zones];
         public int[] count { get; private init; } = new int[Zones];
 
@@ -34,7 +34,7 @@ public sealed partial class UserPlayPattern
         public LocationHotCold Clone() => new(isPitcher, isLeft) { total = [.. total], count = [.. count] };
     }
 
-    /// <summary>Balls of the user's batters, then those hit against his pitchers.</summary>
+    /// <summary>Balls hit by the user's batters, and balls hit against his pitchers.</summary>
     public DirectionHitBall[] directionHitBall { get; private set; } = [new(), new()];
     public List<LocationHotCold> locationHotCold { get; private set; } = [];
 
@@ -44,7 +44,7 @@ public sealed partial class UserPlayPattern
         locationHotCold = [.. locationHotCold.Select(static l => l.Clone())],
     };
 
-    /// <summary>Both patterns count together from now on.</summary>
+    /// <summary>From now on, both objects share the same counters.</summary>
     public void CopyTo(ref UserPlayPattern other) => (other.directionHitBall, other.locationHotCold) = (directionHitBall, locationHotCold);
 
     public void Reset()
@@ -55,7 +55,7 @@ public sealed partial class UserPlayPattern
 
     public List<LocationHotCold> GetHotColdData() => locationHotCold;
 
-    /// <summary>Made when it is missing.</summary>
+    /// <summary>Creates the data if they don't exist yet.</summary>
     public LocationHotCold GetHotColdData(bool isPitcher, bool isLeft)
     {
         var data = locationHotCold.FindLast(l => l.isPitcher == isPitcher && l.isLeft == isLeft);
@@ -77,10 +77,10 @@ public sealed partial class UserPlayPattern
         if (!isOut) data.count[zone] += add;
     }
 
-    /// <summary>Share of balls that were no outs by zone; -1 where there were none.</summary>
+    /// <summary>For each zone, the share of balls that weren't outs. -1 if there were no balls.</summary>
     public bool GetHotColdRatio(bool isPitcher, bool isLeft, ref float[]? ratios) => Ratios([GetHotColdData(isPitcher, isLeft)], ref ratios);
 
-    /// <summary>Over both hands.</summary>
+    /// <summary>The same for both hands together.</summary>
     public bool GetHotColdRatio(bool isPitcher, ref float[]? ratios) => Ratios([GetHotColdData(isPitcher, true), GetHotColdData(isPitcher, false)], ref ratios);
 
     static bool Ratios(LocationHotCold[] hands, ref float[]? ratios)

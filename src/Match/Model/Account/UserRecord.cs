@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Ballclub;
 
-/// <summary>A user's figures in one kind of game.</summary>
+/// <summary>A user's statistics in one kind of game.</summary>
 public sealed partial class UserRecord
 {
     public enum Type
@@ -15,7 +15,7 @@ public sealed partial class UserRecord
 
     public void SetValue(Type type, float value) => records[(int)type] = value;
 
-    /// <summary>The share of wins is worked out anew, to three digits.</summary>
+    /// <summary>The share of wins is calculated anew each time, with three decimals.</summary>
     public float GetValue(Type type)
     {
         if (type == Type.WinRate)
@@ -34,7 +34,7 @@ public sealed partial class UserRecord
         _ => ((int)GetValue(type)).ToString(CultureInfo.CurrentCulture),
     };
 
-    /// <summary>What a place of the panel shows; one of them depends on the kind of game.</summary>
+    /// <summary>Returns the statistic for a place on the panel. One of them depends on the kind of game.</summary>
     public static Type SwitchGameRecord(RecordManager.GameType gameType, int slot) => slot switch
     {
         0 or 1 or 2 or (>= 8 and <= 11) => (Type)slot,

@@ -1,6 +1,6 @@
 namespace Ballclub.TeamBuff;
 
-/// <summary>A buff as the screens see it.</summary>
+/// <summary>What screens need to know about a buff.</summary>
 public interface ITeamBuff
 {
     TeamBuffData buffData { get; }
@@ -9,7 +9,7 @@ public interface ITeamBuff
     void SetState(BuffState state);
 }
 
-/// <summary>A buff that the user develops or has developed.</summary>
+/// <summary>A buff that the user is developing or has developed.</summary>
 public sealed partial class TeamBuffBase(TeamBuffData buffData) : ITeamBuff
 {
     public TeamBuffData buffData { get; } = buffData;
@@ -25,14 +25,14 @@ public sealed partial class TeamBuffBase(TeamBuffData buffData) : ITeamBuff
     public void SetTimer(int seconds) => timer.Active(seconds);
 }
 
-/// <summary>A club's tree as something that the user opens.</summary>
+/// <summary>A club's buff tree, which the user has to open.</summary>
 public sealed partial class TeamDeckInfo(TeamDeckData deckData)
 {
     public TeamDeckData deckData { get; } = deckData;
     public DeckState state { get; private set; } = DeckState.None;
     public int completeCount { get; private set; }
     public int progressCount { get; private set; }
-    /// <summary>A development has run out and can be finished.</summary>
+    /// <summary>True if the time of a development is over, so that it can be finished.</summary>
     public bool isFinish { get; private set; }
 
     public int teamGroupTID => deckData.teamGroupTID;

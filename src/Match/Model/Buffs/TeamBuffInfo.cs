@@ -31,8 +31,8 @@ public sealed partial class TeamBuffInfo(TeamBuffData buffData) : ITeamBuff
 }
 
 /// <summary>
-/// A club's buff tree. Screens build it anew with every refresh: from the club's rows, then <see cref="SetBase"/> with
-/// what the user owns, then <see cref="SetState"/> with the panels that are open.
+/// A club's buff tree as a screen shows it. It is created anew with every refresh: first from the club's rows, then with
+/// <see cref="SetBase"/> for what the user owns, then with <see cref="SetState"/> for the panels that are open.
 /// </summary>
 public sealed class TeamBuffInfoList
 {
@@ -68,7 +68,7 @@ public sealed class TeamBuffInfoList
         }
     }
 
-    /// <summary>A complete buff makes the next one of its group possible.</summary>
+    /// <summary>When a buff is complete, the next one of its group becomes possible.</summary>
     public void SetPossible(TeamBuffInfo info)
     {
         if (info.state != BuffState.Complete) return;
@@ -77,7 +77,7 @@ public sealed class TeamBuffInfoList
         if (at >= 0 && at + 1 < group.Count) MakePossible(group[at + 1]);
     }
 
-    /// <summary>In an open panel each group's first buff is possible.</summary>
+    /// <summary>In an open panel, the first buff of each group is possible.</summary>
     public void SetState(List<int> openCardKinds)
     {
         lstOpenCardKind = openCardKinds;

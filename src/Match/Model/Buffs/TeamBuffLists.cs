@@ -1,6 +1,6 @@
 namespace Ballclub.TeamBuff;
 
-// Names and orders of buffs in the lists of the screens.
+// Names and order of buffs in the lists on the screens.
 public static partial class Utility
 {
     public static string GetTeamBuffBGName(int teamID, int cardKind) => TeamBuffCardKindTBL.GetData(teamID, cardKind)?.imgName ?? "";

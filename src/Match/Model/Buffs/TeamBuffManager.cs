@@ -2,17 +2,17 @@ using Ballclub.TeamBuff;
 
 namespace Ballclub;
 
-/// <summary>The account's team buffs and the decks that it has opened.</summary>
+/// <summary>The account's team buffs, and the decks that it has opened.</summary>
 public sealed partial class TeamBuffManager : Singleton<TeamBuffManager>
 {
     TeamBuffManager() { }
 
-    /// <summary>What the user has touched, in that order.</summary>
+    /// <summary>The buffs that the user has begun, in this order.</summary>
     public List<TeamBuffBase> lstBuffBase { get; } = [];
-    /// <summary>Clubs whose decks are open.</summary>
+    /// <summary>The clubs whose decks are open.</summary>
     public List<int> lstActiveDeckID { get; } = [];
     public List<TeamDeckInfo> lstDeckInfo { get; } = [];
-    /// <summary>Percent that upgrades take off the time and price of a development.</summary>
+    /// <summary>By how many percent upgrades reduce the time and the price of a development.</summary>
     public float timeReducePer { get; private set; }
 
     public void Initialize()
@@ -44,7 +44,7 @@ public sealed partial class TeamBuffManager : Singleton<TeamBuffManager>
         return buff;
     }
 
-    /// <summary>What the server reports. A buff that is developed means that every one before it is complete.</summary>
+    /// <summary>Takes over a buff from the server. If a buff is developed, all buffs before it are complete.</summary>
     public void AddBuff(int buffTID, BuffState state, int remainSeconds)
     {
         if (AddBuff(buffTID) is not { } buff) return;
@@ -55,7 +55,7 @@ public sealed partial class TeamBuffManager : Singleton<TeamBuffManager>
 
     public void SetRecursiveComplete(TeamBuffBase buff)
     {
-        // Each buff once, or a circle in the table would never end.
+        // Each buff is visited only once. Otherwise a circle in the table would cause an endless loop.
         HashSet<int> passed = [buff.buffTID];
         for (int tid = buff.prevBuffTID; tid > 0 && passed.Add(tid) && AddBuff(tid) is { } before; tid = before.prevBuffTID)
             before.SetState(BuffState.Complete);
@@ -111,6 +111,6 @@ public sealed partial class TeamBuffManager : Singleton<TeamBuffManager>
         deck.SetFinish(developing is [.., var last] && last.timer.isExpire);
     }
 
-    /// <summary>Whether a deck that is still closed may be opened.</summary>
+    /// <summary>Returns whether a closed deck can be opened.</summary>
     public bool IsDeckOpen(TeamDeckInfo deck) => deck.deckData.IsPossible(UserInfo.Inst.accountLevel, GetActiveTeamDeckCount());
 }

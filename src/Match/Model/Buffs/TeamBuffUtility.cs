@@ -11,14 +11,14 @@ public static class BuffTerms
 }
 
 /// <summary>
-/// The rules by which buffs work: a buff in a slot needs enough of the lineup's cards, and then each of its effects
-/// reaches the cards that it names.
+/// The rules for buffs: a buff in a slot needs a certain number of cards in the lineup. Then each of its effects changes the
+/// cards that it names.
 /// </summary>
 public static partial class Utility
 {
     public static TeamBuffData? FindTeamBuff(int buffTID) => buffTID < 1 ? null : TeamBuffTBL.GetData(buffTID);
 
-    // --- Who counts. A missing buff is met by every card and by no lineup.
+    // --- Which cards count. If there is no such buff, every card fits it and no lineup does
 
     public static bool IsEnableAtPlayer(int buffTID, PlayerBase? card) => IsEnableAtPlayer(FindTeamBuff(buffTID), card);
     public static bool IsEnableAtPlayer(TeamBuffData? buff, PlayerBase? card) =>
@@ -28,7 +28,7 @@ public static partial class Utility
     public static bool IsEnableAtLineup(TeamBuffData? buff, IEnumerable<PlayerBase> cards) =>
         buff != null && cards.Count(card => IsEnableAtPlayer(buff, card)) >= buff.conditionValue;
 
-    /// <summary>The user's cards in a roster; an empty one is reported.</summary>
+    /// <summary>The user's cards in a roster. If there are none, an error is logged.</summary>
     static List<PlayerBase>? RosterCards(int rosterNo)
     {
         var cards = CardManager.Inst.GetRosterPlayers(rosterNo);
@@ -37,13 +37,13 @@ public static partial class Utility
         return null;
     }
 
-    /// <summary>Whether the buff would work with the card in its place of the lineup.</summary>
+    /// <summary>Returns whether the buff would work with this card in its place of the lineup.</summary>
     public static bool PreviewTeamBuff(int buffTID, int rosterNo, PlayerBase card) => PreviewTeamBuff(FindTeamBuff(buffTID), rosterNo, card);
     public static bool PreviewTeamBuff(TeamBuffData? buff, int rosterNo, PlayerBase card) => RosterCards(rosterNo) is { } cards && PreviewTeamBuff(buff, cards, card);
     public static bool PreviewTeamBuff(TeamBuffData? buff, IEnumerable<PlayerBase> cards, PlayerBase card) =>
         IsEnableAtLineup(buff, cards.Select(held => held.lineupIndex == card.lineupIndex ? card : held));
 
-    // --- Slots. Two buffs for the same cards don't go together, unless one takes the other's place.
+    // --- Slots. Two buffs for the same cards exclude each other, unless one replaces the other
 
     public static bool IsEnableEquipList(Roster roster, int buffTID, int slotIndex) =>
         IsEnableEquipList(roster.teamBuffs.teamBuffs, FindTeamBuff(buffTID), slotIndex);
@@ -56,14 +56,14 @@ public static partial class Utility
     public static bool IsEnableEquipList(TeamBuffData? equipped, TeamBuffData? buff) =>
         equipped == null || buff == null || buff.GoesWith(equipped, PlayerDefineKindTBL.GetData(equipped.cardKind));
 
-    // --- What it does
+    // --- Effects
 
     public static bool IsEnableEffect(TeamBuffEffectData? effect, PlayerBase? card) =>
         effect != null && card?.playerData is { } data && effect.Reaches(data, PlayerDefineKindTBL.GetData(data.cardKind));
 
     public static bool ApplyTeamBuff(IReadOnlyList<Roster.TeamBuffSlotInfo>? slots, int rosterNo) => RosterCards(rosterNo) is { } cards && ApplyTeamBuff(slots, cards);
 
-    /// <summary>Builds the buff layer of the cards anew from the slots of their team.</summary>
+    /// <summary>Calculates the cards' layer for buffs anew, from the slots of their team.</summary>
     public static bool ApplyTeamBuff(IReadOnlyList<Roster.TeamBuffSlotInfo>? slots, IReadOnlyList<PlayerBase>? cards)
     {
         if (slots == null || cards == null) return false;

@@ -1,11 +1,11 @@
 namespace Ballclub;
 
-/// <summary>What a kind of card is and how it looks.</summary>
+/// <summary>The properties and the look of each kind of card.</summary>
 public sealed class PlayerDefineKindTBL : ListTable<PlayerDefineKindTBL, PlayerDefineKindData>
 {
     PlayerDefineKindTBL() { }
 
-    // PERF: every card that a list shows asks several times; a predicate would allocate.
+    // PERF: this is called several times for every card in a list. A predicate would allocate memory.
     public static PlayerDefineKindData? GetData(int kind)
     {
         foreach (var row in Inst.lstData)
@@ -41,10 +41,10 @@ public sealed partial class PlayerDefineLevelTBL : ListTable<PlayerDefineLevelTB
     PlayerDefineLevelTBL() { }
 }
 
-/// <summary>What a point of each stat is worth.</summary>
+/// <summary>How much a point of each stat adds to the rating.</summary>
 public sealed class PlayerDefineRatingTBL : ListTable<PlayerDefineRatingTBL, PlayerDefineRatingData>
 {
-    // PERF: a card's rating asks for every bonus on its equipment, and a sort by rating for thousands of cards.
+    // PERF: a card's rating needs this for every bonus on its equipment, and sorting by rating needs it for thousands of cards.
     readonly PlayerDefineRatingData?[] byStat = new PlayerDefineRatingData?[(int)PlayerDetailStat.Max];
 
     PlayerDefineRatingTBL() { }

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>The account's cards: one object for each card, copies counted on it; and how far it has come in combining.</summary>
+/// <summary>The account's cards, and its progress in combining. There is one object for each card, which also counts its copies.</summary>
 public sealed partial class CardManager : Singleton<CardManager>
 {
     CardManager() { }
@@ -30,7 +30,7 @@ public sealed partial class CardManager : Singleton<CardManager>
         invenCount = 0;
     }
 
-    /// <summary>Never less than every account has.</summary>
+    /// <summary>Never less than the number that every account has.</summary>
     public void SetPlayerInvenMaxCount(int count) => maxPlayerInvenCount = Math.Max(count, GameCommonTBL.GetData(GameCommonType.PlayerInven_Default));
     public void AddPlayerInvenCount(int count) => SetPlayerInvenMaxCount(maxPlayerInvenCount + count);
 
@@ -38,7 +38,7 @@ public sealed partial class CardManager : Singleton<CardManager>
     public void SetCombineRewardPoint(int point) => combineRewardPoint = point;
     public void AddCombineRewardPoint(int point) => combineRewardPoint += point;
 
-    /// <summary>Further copies of a card, or a card that is new to the user and knows its first skill.</summary>
+    /// <summary>Adds copies of a card. A card that the user doesn't have yet knows its first skill.</summary>
     public PlayerBase? AddCard(int cardTID, int cardCount)
     {
         if (FindCard2CardID(cardTID) is { } held)
@@ -59,7 +59,7 @@ public sealed partial class CardManager : Singleton<CardManager>
     public PlayerBase? FindCard2CardID(int cardTID) => cards.FindCard2CardID(cardTID);
     public PlayerBase? RemoveCard(int uniqueID) => cards.RemoveCard(uniqueID);
 
-    // --- Lists, each a new one in the order of the cards
+    // --- Lists. Each call returns a new list, in the order of the cards
 
     public List<PlayerBase> GetPlayers() => cards.GetPlayers(PlayerBaseList.IsPlayer);
     public List<PlayerBase> GetRosterPlayers() => cards.GetPlayers(PlayerBaseList.IsRosterPlayer);

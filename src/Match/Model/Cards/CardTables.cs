@@ -28,7 +28,7 @@ public sealed class PlayerBaseRecordTBL : KeyedTable<PlayerBaseRecordTBL, Player
     protected override string KeyWord => "cardTID ";
 }
 
-/// <summary>A list in the file's order; cards are found by number at once all the same.</summary>
+/// <summary>A list in the order of the file, with an index to find skills quickly by number.</summary>
 public sealed class PlayerSkillTBL : ListTable<PlayerSkillTBL, PlayerSkillData>
 {
     readonly Dictionary<int, PlayerSkillData> first = [];

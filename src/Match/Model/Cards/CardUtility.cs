@@ -2,10 +2,10 @@ using Ballclub.Platform.Assets;
 
 namespace Ballclub.Card;
 
-/// <summary>How a card is called and what it is drawn with.</summary>
+/// <summary>The texts and pictures of a card.</summary>
 public static partial class Utility
 {
-    /// <summary>His photo; a shadow where there is none.</summary>
+    /// <summary>The player's photo, or a silhouette if there is none.</summary>
     public static Texture? GetPlayerPhoto(PlayerBase card)
     {
         var photo = card.playerData?.playerPhoto;
@@ -29,7 +29,7 @@ public static partial class Utility
     public static string GetCardFrameName(int cardKind) => PlayerDefineKindTBL.GetData(cardKind)?.bottomBG ?? "";
     public static string GetCardEmblem(int emblemID) => PlayerDefineEmblemTBL.GetData(emblemID)?.cardFrontEmblem ?? "";
 
-    /// <summary>The hand that a pitcher throws with, the side that everyone else bats from.</summary>
+    /// <summary>For a pitcher, the hand with which he throws; for all others, the side from which they bat.</summary>
     public static string? GetHandName(PlayerBase card)
     {
         int text = card.isPitcher

@@ -4,7 +4,7 @@ public sealed partial class PlayerBase
 {
     public Equipment? equipment { get; private set; }
 
-    /// <summary>A place for a piece of equipment, locked until the tendency tree opens it.</summary>
+    /// <summary>A slot for a piece of equipment. It is locked until the tendency tree opens it.</summary>
     public sealed partial class SlotUnit(int slot) : StuffPlace
     {
         public int slot { get; set; } = slot;
@@ -29,7 +29,7 @@ public sealed partial class PlayerBase
         public SlotUnit Clone() => new(slot) { isLock = isLock, stuffUnit = stuffUnit?.Clone() };
     }
 
-    /// <summary>What the card wears, and which sets are complete with it.</summary>
+    /// <summary>The equipment that the card wears, and how many pieces of each set.</summary>
     public sealed partial class Equipment : IRating
     {
         public const int length = 5;
@@ -49,7 +49,7 @@ public sealed partial class PlayerBase
         public SlotUnit? GetStuffUnitByKind(StuffKind kind) => lstStuffSlots.Find(s => s.stuffKind == kind);
         public StuffSetUnit? GetStuffSetUnit(int setID) => dicSetData.GetValueOrDefault(setID);
 
-        /// <summary>Puts a piece into the slot that it fits.</summary>
+        /// <summary>Puts a piece into its slot.</summary>
         public bool OnEquip(StuffUnit? unit)
         {
             if (unit == null || GetStuffUnitBySlot(unit.index) is not { } slot) return false;
@@ -93,7 +93,7 @@ public sealed partial class PlayerBase
             foreach (var set in dicSetData.Values) set.ClearCount();
         }
 
-        /// <summary>Counts the worn pieces of each set anew.</summary>
+        /// <summary>Counts the pieces of each set again.</summary>
         public void RefreshStuffSet()
         {
             ResetStuffSet();
@@ -128,7 +128,7 @@ public sealed partial class PlayerBase
         }
     }
 
-    /// <summary>Wears a piece. One that is in its place already comes off first, with its bonuses.</summary>
+    /// <summary>Puts on a piece. If there is another one in its slot, that one is taken off first, with its bonuses.</summary>
     public bool OnEquipStuff(StuffUnit? unit)
     {
         if (unit == null || equipment?.GetStuffUnitBySlot(unit.index) is not { } slot) return false;
@@ -155,7 +155,7 @@ public sealed partial class PlayerBase
         stuffSetStatus?.AddTo(equipment!.GetStuffSetStatUnit());
     }
 
-    /// <summary>For a card about to go: its values don't matter any more.</summary>
+    /// <summary>For a card that is about to be removed, so its stats aren't corrected.</summary>
     public void AllUnEquip() => equipment?.AllUnEquip();
 
     public SlotUnit? GetStuffSlotByKind(StuffKind kind) => equipment?.GetStuffUnitByKind(kind);

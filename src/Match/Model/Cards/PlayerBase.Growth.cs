@@ -1,11 +1,11 @@
 namespace Ballclub;
 
-// Experience, level and enchant step. The server sends totals; the tables say what they mean.
+// Experience, level and enchant step. The server sends totals, and the tables say what they mean.
 public sealed partial class PlayerBase
 {
     int _playerEnchant = 1;
 
-    /// <summary>What a card has grown by. Its level follows from the experience, so the card itself uses that alone.</summary>
+    /// <summary>How much a card has grown. The card itself only uses the experience, because its level follows from it.</summary>
     public partial struct Growth
     {
         public int exp { get; private set; }
@@ -29,7 +29,7 @@ public sealed partial class PlayerBase
     public Upgrade playerUpgrade { get; private set; } = new();
     public int playerRank => playerUpgrade.cardRank;
 
-    /// <summary>The level row that holds the total experience.</summary>
+    /// <summary>The row of the level to which the total experience belongs.</summary>
     public PlayerLevelupExpData? expData { get; set; }
 
     Growth playerGrowth = Growth.init;
@@ -50,7 +50,8 @@ public sealed partial class PlayerBase
     }
 
     /// <summary>
-    /// A gain counts whole even when it leads beyond the cap of the enchant step; at the cap nothing more is taken.
+    /// Adds experience. All of it counts, even if the card goes beyond the highest level of its enchant step. A card that is
+    /// already at that level gets none.
     /// </summary>
     public void AddExp(int gain)
     {
@@ -60,7 +61,7 @@ public sealed partial class PlayerBase
     public int playerEnchant { get => _playerEnchant; set => _playerEnchant = Math.Min(value, PlayerEnchantTBL.GetMaxEnchant(cardKind)); }
     public int nextEnchant => Math.Min(_playerEnchant + 1, PlayerEnchantTBL.GetMaxEnchant(cardKind));
 
-    /// <summary>There is a next step, and enough copies of the card for it.</summary>
+    /// <summary>True if there is a next step and the user has enough copies of the card for it.</summary>
     public bool isEnchantAble =>
         _playerEnchant < PlayerEnchantTBL.GetMaxEnchant(cardKind) && PlayerEnchantTBL.GetData(cardKind, nextEnchant) is { } next && playerCount >= next.needCount;
 }

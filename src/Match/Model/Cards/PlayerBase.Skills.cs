@@ -4,7 +4,7 @@ public sealed partial class PlayerBase
 {
     public SkillBase? playerSkill { get; private set; }
 
-    /// <summary>A skill in one of the card's places; at level 0 it isn't learned yet.</summary>
+    /// <summary>A skill in one of the card's slots. At level 0, it hasn't been learned yet.</summary>
     public sealed partial class SkillInfo(int _skillID = 0, int _skillLevel = 0) : IRating
     {
         public int skillID { get; } = _skillID;
@@ -15,7 +15,7 @@ public sealed partial class PlayerBase
         public int GetRating() => isValid ? SkillListTBL.GetData(skillID, skillLevel)?.GetRating() ?? 0 : 0;
     }
 
-    /// <summary>The card's places for skills: how many there are depends on its kind, what they teach on the card.</summary>
+    /// <summary>The card's slots for skills. Their number depends on the kind of card, the skills in them on the card itself.</summary>
     public sealed partial class SkillBase : IRating
     {
         public List<SkillInfo> lstPlayerSkill { get; set; } = [];
@@ -30,7 +30,7 @@ public sealed partial class PlayerBase
 
         public int skillCount => lstPlayerSkill.Count;
 
-        /// <summary>Sets the level of a place; the server sends five, whatever the card has.</summary>
+        /// <summary>Sets the level of a slot. The server always sends five levels, even for a card with fewer slots.</summary>
         public void AddSkill(int index, int level)
         {
             if (index >= 0 && index < skillCount) lstPlayerSkill[index].SetLevel(level);
@@ -46,7 +46,7 @@ public sealed partial class PlayerBase
             return sum;
         }
 
-        /// <summary>Only what is learned, moved together.</summary>
+        /// <summary>The copy contains only the skills that have been learned, without gaps.</summary>
         public SkillBase Clone() => new() { lstPlayerSkill = [.. lstPlayerSkill.Where(static s => s.isValid).Select(static s => s.Clone())] };
     }
 }

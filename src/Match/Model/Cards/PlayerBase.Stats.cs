@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-// The card's values, each as the sum of the chosen layers.
+// The card's stats. Each is the sum of the layers that are chosen.
 public sealed partial class PlayerBase
 {
     public Status? playerStatus { get; private set; }

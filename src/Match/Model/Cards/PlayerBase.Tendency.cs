@@ -8,7 +8,7 @@ public sealed partial class PlayerBase
     public TeamBuff teamBuff { get; private set; } = new();
     public MechanismTendency mechanismTendency { get; private set; } = new();
 
-    /// <summary>The team buffs that count for the card at present.</summary>
+    /// <summary>The team buffs that have an effect on the card at present.</summary>
     public sealed class TeamBuff
     {
         public List<int> lstTeamBuff { get; set; } = [];
@@ -48,14 +48,14 @@ public sealed partial class PlayerBase
         }
     }
 
-    /// <summary>Gives a node of the tree its points and applies the tree for a match of this kind against this club.</summary>
+    /// <summary>Sets the points of a node in the tree. Then applies the tree for a match of this kind against this club.</summary>
     public void SetTendencyNodeBase(int nodeNo, int point, GameMode mode = GameMode.None, int opponentGroup = 0)
     {
         tendencyBase?.SetNodeBase(nodeNo, point);
         ApplyTendency(mode, opponentGroup);
     }
 
-    /// <summary>Builds the tendency layer anew. Opened slots and learned motions stay.</summary>
+    /// <summary>Calculates the layer of the tendencies anew. Slots that were opened and motions that were learned stay.</summary>
     public void ApplyTendency(GameMode mode = GameMode.None, int opponentGroup = 0)
     {
         tendencyStatus?.Reset();

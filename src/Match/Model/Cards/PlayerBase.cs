@@ -1,8 +1,8 @@
 namespace Ballclub;
 
 /// <summary>
-/// A player card: who he is by the tables, what his owner has made of him, and the layers of his abilities. An account
-/// holds one object for each card and counts the copies on it.
+/// A player's card: the data from the tables, what its owner has made of it, and the layers of its stats. An account has one
+/// object for each card, which also counts the copies.
 /// </summary>
 public sealed partial class PlayerBase : IRating
 {
@@ -12,24 +12,24 @@ public sealed partial class PlayerBase : IRating
     public PlayerBaseRecordData? playerBaseRecord { get; private set; }
     public PlayerPositionData? positionData { get; private set; }
 
-    /// <summary>His line in the real season of the card.</summary>
+    /// <summary>His statistics in the real season that the card shows.</summary>
     public RealRecord? realRecord { get; set; }
     public GameTotalRecord? gameTotalRecord { get; set; }
 
-    /// <summary>Copies of the card that the user holds.</summary>
+    /// <summary>How many copies of the card the user has.</summary>
     public int playerCount { get; set; }
-    /// <summary>The server's new mark.</summary>
+    /// <summary>The server's mark for a new card.</summary>
     public byte btNew { get; set; }
     public bool isNewCard { get; private set; }
     public bool isLock { get; set; }
     public DateTime createData { get; set; }
-    /// <summary>Carried from and to the match.</summary>
+    /// <summary>Taken into a match and back from it.</summary>
     public int useStamina { get; set; }
     public int remainStamina { get; set; }
     public bool isHomeTeam { get; set; }
     public bool isSpecialMotion { get; private set; }
 
-    /// <summary>The place in the lineup that was read last.</summary>
+    /// <summary>The card's place in the lineup that was read last.</summary>
     public PlayerLineupUnit lineupUnit { get; private set; } = new();
     Bit32Flag rosterFlag;
 
@@ -47,7 +47,7 @@ public sealed partial class PlayerBase : IRating
         Constructor();
     }
 
-    /// <summary>Binds the rows of a card. Its progress and bonuses stay.</summary>
+    /// <summary>Sets the card's rows from the tables. Its progress and its bonuses stay.</summary>
     public void SetPlayerData(PlayerData? data)
     {
         if (data == null) return;
@@ -62,7 +62,7 @@ public sealed partial class PlayerBase : IRating
         if (playerStatus != null) InitBaseStatus();
     }
 
-    /// <summary>He bats or throws in a way of his own.</summary>
+    /// <summary>True if the player has his own way to bat or to throw.</summary>
     public static bool IsSpecialMotion(int cardTID) => cardTID > 0 && PlayerPartsTBL.GetData(cardTID) is { specialMotion.Length: > 0 };
 
     public void SetPlayerData(int cardTID) => SetPlayerData(PlayerTBL.GetData(cardTID));
@@ -80,13 +80,13 @@ public sealed partial class PlayerBase : IRating
         equipment = new Equipment();
     }
 
-    // --- Who he is. Without rows he is nobody.
+    // --- Identity. Without rows, these are 0 or empty
 
     public int playerTID { get => playerData?.playerTID ?? 0; set => SetPlayerData(value); }
     public int uniqueID { get => playerTID; set => SetPlayerData(value); }
     public int cardKind => playerData?.cardKind ?? 0;
     public int cardEmblemID => playerData?.cardEmblemID ?? 0;
-    /// <summary>The man himself; his cards share the number.</summary>
+    /// <summary>The number of the player himself. All his cards have the same one.</summary>
     public int playerNO => playerData?.playerNO ?? 0;
     public string name => playerData?.name ?? "";
     public int year => playerData?.year ?? 0;
@@ -112,14 +112,12 @@ public sealed partial class PlayerBase : IRating
     /// <summary>Switch hitters count as right-handed here.</summary>
     public bool isLeftHit => playerHand is (int)PlayerHand.RTLH or (int)PlayerHand.LTLH;
 
-    /// <summary>How well he plays a position, 0 for one that has no aptitude.</summary>
+    /// <summary>How well he plays a position. 0 if he can't play it.</summary>
     public int GetPositionStat(PlayerPosition position) =>
         position is >= PlayerPosition.P and <= PlayerPosition.CP ? positionData?.position[(int)position] ?? 0 : 0;
 
-    /// <summary>He plays worse there than at home.</summary>
-    public bool IsPenaltyPosition(PlayerPosition position) => isPitcher
-        ? position != mainPosition
-        : position is not (PlayerPosition.DH or PlayerPosition.BENCH) && GetPositionStat(position) < 1;
+    /// <summary>True if he plays worse at this position than at his own.</summary>
+    public bool IsPenaltyPosition(PlayerPosition position) => LineupRules.IsPenaltyPosition(position, mainPosition, GetPositionStat(position));
 
     public PlayerPosition lineupPosition => lineupUnit.lineupPosition;
     public int lineupIndex => lineupUnit.lineupIndex;
@@ -151,12 +149,12 @@ public sealed partial class PlayerBase : IRating
 
     public void SetNewCard(bool isNewCard) => this.isNewCard = isNewCard;
 
-    /// <summary>What the card is worth by itself, wherever it plays.</summary>
+    /// <summary>The value of the card by itself, in whatever team it plays.</summary>
     public int GetRating() =>
         (playerStat?.rating ?? 0) + (isLivePlayer ? liveGapRating : 0) + (tendencyBase?.GetRating() ?? 0)
         + (playerSkill?.GetRating() ?? 0) + (equipment?.GetRating() ?? 0);
 
-    /// <summary>What the buffs, uniform and emblem of his team add in the running match.</summary>
+    /// <summary>What his team's buffs, uniform and emblem add to the rating in the running match.</summary>
     public int GetAddRating()
     {
         var teams = TheMatch.dataMgr?.teamMgr;
@@ -168,12 +166,9 @@ public sealed partial class PlayerBase : IRating
 
     public int GetAllRating() => GetRating() + GetAddRating();
 
-    // --- A copy
+    // --- Copying
 
-    /// <summary>
-    /// A card of its own with the same progress, values, equipment and place. Changes to it never reach this one; it
-    /// is in no roster.
-    /// </summary>
+    /// <summary>Returns an independent copy with the same progress, stats, equipment and place. The copy is in no roster.</summary>
     public PlayerBase? Clone()
     {
         if (PlayerFactory.BuildNewCard(playerTID) is not { } copy) return null;
@@ -186,7 +181,7 @@ public sealed partial class PlayerBase : IRating
         copy.equipment = equipment?.Clone();
         copy.lineupUnit = new PlayerLineupUnit { lineupIndex = lineupIndex, lineupPosition = lineupPosition };
         copy.playerUpgrade.SetCardUpgradeData(playerUpgrade.cardLevel, playerUpgrade.cardRank);
-        // The step sets the cap of levels: without it a preview of more experience would show no gain.
+        // The enchant step limits the level. Without it, a preview of more experience would show no gain.
         copy._playerEnchant = _playerEnchant;
         copy.SetExp(playerExp);
         copy.mechanismTendency = mechanismTendency.Clone();

@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>Cards in the order in which they came.</summary>
+/// <summary>Cards in the order in which they were added.</summary>
 public sealed partial class PlayerBaseList(int capacity)
 {
     public delegate bool dgIsEqualCard(PlayerBase card);
@@ -45,7 +45,7 @@ public sealed partial class PlayerBaseList(int capacity)
 
     public List<PlayerBase> GetPlayers(dgIsEqualCard isEqual) => cards.FindAll(card => isEqual(card));
 
-    /// <summary>Those in a roster, or those not in it.</summary>
+    /// <summary>Returns the cards that are in a roster, or those that aren't.</summary>
     public List<PlayerBase> GetPlayers(dgIsEqualCard isEqual, int roster, bool isInclude) =>
         cards.FindAll(card => isEqual(card) && card.IsIncludeToRoster(roster) == isInclude);
 

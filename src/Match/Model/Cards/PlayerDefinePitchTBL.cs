@@ -5,7 +5,7 @@ public sealed class PlayerDefinePitchTBL : KeyedTable<PlayerDefinePitchTBL, Play
     PlayerDefinePitchTBL() { }
     protected override string KeyWord => "player";
 
-    /// <summary>A pitcher's empty places hold 0: no pitch, and nothing to report.</summary>
+    /// <summary>An empty place in a pitcher's repertoire has the number 0, which isn't an error.</summary>
     public static new PlayerDefinePitch? GetData(int tID) =>
         tID < 1 ? null : KeyedTable<PlayerDefinePitchTBL, PlayerDefinePitch>.GetData(tID);
 }

@@ -1,4 +1,4 @@
 namespace Ballclub;
 
-/// <summary>The object that stands for a card on the field.</summary>
+/// <summary>A card and its body on the field.</summary>
 public sealed record PlayerHash(int nCardTID, SceneObject go);

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>The slot that a card was last read from.</summary>
+/// <summary>The place in a lineup from which a card was last read.</summary>
 public sealed class PlayerLineupUnit
 {
     const int FirstPitcher = (int)PlayerLineupIndexType.SP1;

@@ -4,7 +4,7 @@ public static class PlayerNames
 {
     extension(PlayerName name)
     {
-        /// <summary>The name in the player's language for names; its number where there is no text.</summary>
+        /// <summary>The name in the language for players' names. If there is no text, its number.</summary>
         public string GetString() => name.GetString(name.nameType);
 
         public string GetString(int type) => Manage.Utility.GetPlayerString(name.stringTID, (StringPlayerType)type);
@@ -14,7 +14,7 @@ public static class PlayerNames
     {
         public string name => data.nameData.GetString();
         public string fullName => data.nameData.GetString((int)StringPlayerType.BaseName);
-        /// <summary>As it stands on the back of his shirt.</summary>
+        /// <summary>The name on the back of his shirt.</summary>
         public string uniformBackName => data.nameData.GetString((int)StringPlayerType.UniformName);
     }
 }

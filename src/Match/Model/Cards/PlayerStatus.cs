@@ -4,19 +4,16 @@ namespace Ballclub;
 
 public sealed partial class PlayerBase
 {
-    /// <summary>Where ability values come from. The number is the layer's bit in every mask.</summary>
+    /// <summary>The layers of a card's stats. A layer's number is its bit in every mask.</summary>
     public enum StatusCategory
     {
         Base, Tendency, Stuff, StuffSet, TeamBuff, UniformBadgeSet,
-        /// <summary>These two exist while a match runs.</summary>
+        /// <summary>These two layers exist only during a match.</summary>
         AddInGame, Skill,
         Max,
     }
 
-    /// <summary>
-    /// The layers of a card's values. What counts is always the sum of the layers that a mask chooses; no layer changes
-    /// another one.
-    /// </summary>
+    /// <summary>The layers of a card's stats. A stat is always the sum of the layers in a mask. No layer changes another one.</summary>
     public sealed partial class Status(int cardTID)
     {
         readonly Dictionary<StatusCategory, StatUnit> dicStatus = [];
@@ -25,14 +22,14 @@ public sealed partial class PlayerBase
         bool isUpdate = true;
         int pitcherOverall, batterOverall;
 
-        /// <summary>All layers; those in the overall; those that are bonuses.</summary>
+        /// <summary>The masks for all layers, for those in the overall value, and for those that are bonuses.</summary>
         public uint statusFlag => statFlag.value;
         public uint overallFlag => overFlag.value;
         public uint addStatFlag => addFlag.value;
 
         public StatUnit? this[StatusCategory key] => dicStatus.GetValueOrDefault(key);
 
-        /// <summary>Makes a layer, or only marks one that is there already.</summary>
+        /// <summary>Creates a layer. If it exists already, only its flags are set.</summary>
         public void Add(StatusCategory key, bool bOver, bool isAddStat)
         {
             if (!dicStatus.ContainsKey(key))
@@ -51,7 +48,7 @@ public sealed partial class PlayerBase
             OnRefresh();
         }
 
-        /// <summary>Out of the overall and the bonuses; the layer itself stays.</summary>
+        /// <summary>Removes the layer from the overall value and from the bonuses. The layer itself is kept.</summary>
         public void Remove(StatusCategory key)
         {
             overFlag.Remove((int)key);
@@ -62,7 +59,7 @@ public sealed partial class PlayerBase
         public void Clear() => dicStatus.Clear();
         public void OnRefresh() => isUpdate = true;
 
-        /// <summary>The same layers with the same values, for a copy of the card.</summary>
+        /// <summary>Returns the same layers with the same values, for a copy of the card.</summary>
         internal Status Clone()
         {
             var copy = new Status(cardTID) { statFlag = statFlag, overFlag = overFlag, addFlag = addFlag };
@@ -75,7 +72,7 @@ public sealed partial class PlayerBase
             return copy;
         }
 
-        // --- Values over a mask. Never kept: each question adds up the layers anew.
+        // --- Stats for a mask. They aren't stored: each call adds up the layers
 
         public int GetStat(PlayerDetailStat stat, uint mask, bool isNeedLimit = false)
         {
@@ -85,7 +82,7 @@ public sealed partial class PlayerBase
             return isNeedLimit ? LimitStat(sum) : sum;
         }
 
-        /// <summary>The pair is added up over all layers first and halved once.</summary>
+        /// <summary>The two stats are added up over all layers and then halved once, so that nothing is lost by rounding.</summary>
         public int GetStat(PlayerStat stat, uint mask)
         {
             int sum = 0;
@@ -93,7 +90,7 @@ public sealed partial class PlayerBase
             return LimitStat(sum / 2);
         }
 
-        /// <summary>Pitches have no bonus layers: those on pitching are detail stats.</summary>
+        /// <summary>Bonuses don't belong to single pitches. Those for pitching are detail stats.</summary>
         public int GetStat(PitchType pitch, PitchStatType stat, uint mask, bool isNeedLimit = false)
         {
             if ((mask & 1) == 0) return 0;
@@ -101,7 +98,7 @@ public sealed partial class PlayerBase
             return isNeedLimit ? LimitStat(value) : value;
         }
 
-        /// <summary>A picture of the present values, for screens that show them by source.</summary>
+        /// <summary>Returns a copy of the current values, for screens that show where they come from.</summary>
         public StatUnit GetStatUnit(uint mask, bool isNeedLimit)
         {
             var picture = new StatUnit();
@@ -118,7 +115,7 @@ public sealed partial class PlayerBase
 
         static int LimitStat(int value) => Math.Max(value, (int)GameGlobal.minStatusLimit);
 
-        // --- Overall, the one value that is kept
+        // --- The overall value, which is the only one that is stored
 
         public int GetBatterOverall(uint mask)
         {
@@ -144,7 +141,9 @@ public sealed partial class PlayerBase
             isUpdate = false;
         }
 
-        /// <summary>The five values that count at the card's own position, by their weights.</summary>
+        /// <summary>
+        /// Calculates the overall value from five stats, which depend on the card's own position and have different weights.
+        /// </summary>
         int CalcOverall(uint mask)
         {
             if (!PlayerTBL.Inst.dicData.TryGetValue(cardTID, out var data) || PlayerDefineOverallValueTBL.GetData(data.mainposition) is not { } row) return LimitStat(0);

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>All cards, also by the man they show.</summary>
+/// <summary>All cards. They can also be found by the number of the player.</summary>
 public sealed partial class PlayerTBL : KeyedTable<PlayerTBL, PlayerData>
 {
     readonly Dictionary<int, List<PlayerData>> dicPlayerNO = [];
@@ -24,7 +24,7 @@ public sealed partial class PlayerTBL : KeyedTable<PlayerTBL, PlayerData>
         known = null;
     }
 
-    /// <summary>As on the photos.</summary>
+    /// <summary>The players' faces, which match the photos.</summary>
     public static Faces faces => Inst.known ??= new Faces(Inst.dicData.Values.Select(static card => (card.playerNO, card.skin)));
 
     public static Dictionary<int, PlayerData> GetPlayerDataList() => Inst.dicData;

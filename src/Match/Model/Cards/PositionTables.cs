@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>The names of a roster's places.</summary>
+/// <summary>The names of the places in a roster.</summary>
 public sealed class PlayerDefineLineupPositionTBL : KeyedTable<PlayerDefineLineupPositionTBL, PlayerDefineLineupPositionData>
 {
     PlayerDefineLineupPositionTBL() { }
@@ -12,7 +12,7 @@ public sealed class PlayerDefineLineupPositionTBL : KeyedTable<PlayerDefineLineu
         return null;
     }
 
-    /// <summary>Pitchers and the bench are named by their place, fielders by the position they play in it.</summary>
+    /// <summary>The name of a pitcher's or a substitute's place depends on the place, that of a fielder on his position.</summary>
     public static PlayerDefineLineupPositionData? GetData(PlayerPosition position, int slotIndex) => GetData(slotIndex switch
     {
         >= (int)PlayerLineupIndexType.SP1 and <= (int)PlayerLineupIndexType.CP => (PlayerLineupIndexType)slotIndex,
@@ -26,7 +26,7 @@ public sealed class PlayerDefineLineupPositionTBL : KeyedTable<PlayerDefineLineu
         GetData(position, slotIndex)?.position ?? PlayerLineupIndexType.Max;
 }
 
-/// <summary>The names of the positions, and which of them pitch.</summary>
+/// <summary>The names of the positions, and which of them are for pitchers.</summary>
 public sealed partial class PlayerDefineMainPositionTBL : KeyedTable<PlayerDefineMainPositionTBL, PlayerDefineMainPositionData>
 {
     PlayerDefineMainPositionTBL() { }
@@ -40,8 +40,7 @@ public sealed partial class PlayerDefineMainPositionTBL : KeyedTable<PlayerDefin
         return null;
     }
 
-    public static bool IsPitcher(PlayerPosition position) =>
-        position is PlayerPosition.P or PlayerPosition.SP or PlayerPosition.RP or PlayerPosition.CP;
+    public static bool IsPitcher(PlayerPosition position) => LineupRules.IsPitcher(position);
 
     public static bool IsBatter(PlayerPosition position) => !IsPitcher(position);
 }

@@ -24,7 +24,7 @@ public sealed class SkillDataList(int skillID)
     public int maxLevel;
     public readonly List<SkillData> lstData = [];
 
-    // PERF: part of every card's rating; a predicate would allocate.
+    // PERF: this is part of every card's rating. A predicate would allocate memory.
     public SkillData? GetData(int skillLevel)
     {
         foreach (var row in lstData)
@@ -53,7 +53,7 @@ public sealed class SkillConditionTBL : GroupedTable<SkillConditionTBL, SkillCon
     public static SkillConditionListData? GetDataList(int conditionID) => Find(conditionID);
 }
 
-/// <summary>Situations that must all hold.</summary>
+/// <summary>Conditions that must all be true.</summary>
 public sealed class SkillConditionListData(int conditionID)
 {
     public readonly int conditionID = conditionID;
@@ -72,7 +72,7 @@ public sealed class SkillEffectTBL : GroupedTable<SkillEffectTBL, SkillEffectDat
     public static SkillEffectListData? GetDataList(int effectID) => Find(effectID);
 }
 
-/// <summary>Changes that a skill makes together.</summary>
+/// <summary>Changes that a skill makes at the same time.</summary>
 public sealed class SkillEffectListData(int effectID)
 {
     public readonly int effectID = effectID;

@@ -1,13 +1,13 @@
 namespace Ballclub;
 
-/// <summary>One complete set of ability values: 18 detail stats and five stats of each of up to eight pitches.</summary>
+/// <summary>A complete set of stats: 18 detail stats, and five stats for each of up to eight pitches.</summary>
 public sealed partial class StatUnit : IRating
 {
     public const int DetailCount = (int)PlayerDetailStat.P_VelocityMin + 1;
 
     public readonly int[] detailStats = new int[DetailCount];
     public readonly PlayerPitchStat[] pitchStats = new PlayerPitchStat[(int)PitchType.Max];
-    /// <summary>Told after changes of detail stats.</summary>
+    /// <summary>Called when detail stats have changed.</summary>
     public Action? onRefresh;
 
     public StatUnit()
@@ -17,7 +17,7 @@ public sealed partial class StatUnit : IRating
 
     public static StatUnit Build() => new();
 
-    /// <summary>Empty values with the pitches that a card throws; none for a card without all its rows.</summary>
+    /// <summary>Creates empty stats with the pitches that a card throws. Returns null if the tables lack a row for the card.</summary>
     public static StatUnit? Build(int cardTID)
     {
         if (!PlayerTBL.Inst.dicData.ContainsKey(cardTID) || !PlayerStatTBL.Inst.dicData.ContainsKey(cardTID)) return null;
@@ -36,10 +36,10 @@ public sealed partial class StatUnit : IRating
 
     public int Get(PlayerDetailStat stat) => (int)stat < DetailCount ? detailStats[(int)stat] : -1;
 
-    /// <summary>The mean of its two detail stats.</summary>
+    /// <summary>The mean of two detail stats.</summary>
     public int Get(PlayerStat stat) => Pair(stat) is { } pair ? (Get(pair.First) + Get(pair.Second)) / 2 : 0;
 
-    /// <summary>Summary stats lie over the first ten detail stats, two and two.</summary>
+    /// <summary>Each of the first five stats is a summary of two detail stats, in the same order.</summary>
     public static (PlayerDetailStat First, PlayerDetailStat Second)? Pair(PlayerStat stat) =>
         stat is >= PlayerStat.B_Contact and < PlayerStat.Max ? ((PlayerDetailStat)((int)stat * 2), (PlayerDetailStat)((int)stat * 2 + 1)) : null;
 
@@ -58,7 +58,7 @@ public sealed partial class StatUnit : IRating
         return false;
     }
 
-    /// <summary>What the values are worth; a pitcher's slowest ball counts nothing.</summary>
+    /// <summary>The rating of these stats. A pitcher's slowest pitch doesn't count.</summary>
     public int GetRating()
     {
         int rating = 0;
@@ -67,7 +67,7 @@ public sealed partial class StatUnit : IRating
         return rating;
     }
 
-    // --- Writing. Places beyond the stored ones are passed over, pitches that aren't thrown too.
+    // --- Writing. Indexes out of range are ignored, and so are pitches that aren't thrown
 
     public void Set(PlayerDetailStat stat, int value)
     {
@@ -120,7 +120,7 @@ public sealed partial class StatUnit : IRating
 
     public void Sub(PitchType pitch, PitchStatType stat, int value) => Add(pitch, stat, -value);
 
-    /// <summary>Of the first pitch alone; <see cref="Add(PitchStatType, int)"/> reaches all of them.</summary>
+    /// <summary>Changes only the first pitch. <see cref="Add(PitchStatType, int)"/> changes all of them.</summary>
     public void Set(PitchStatType stat, int value)
     {
         if (Array.FindIndex(pitchStats, static p => p.isValid) is var first and >= 0) Set((PitchType)first, stat, value);
@@ -140,7 +140,7 @@ public sealed partial class StatUnit : IRating
         OnRefresh();
     }
 
-    /// <summary>Takes the values of another unit.</summary>
+    /// <summary>Copies the values of another object into this one.</summary>
     public void CopyTo(StatUnit source)
     {
         source.detailStats.CopyTo(detailStats, 0);
@@ -161,7 +161,7 @@ public sealed partial class StatUnit : IRating
         for (int i = 0; i < DetailCount; i++) detailStats[i] += sign * source.detailStats[i];
         for (int i = 0; i < pitchStats.Length; i++)
         {
-            // Bonuses know no pitches: they must not take a card's repertoire away.
+            // Bonuses have no pitches, and must not delete those of the card.
             if (source.pitchStats[i].pitchTID > 0) pitchStats[i].pitchTID = source.pitchStats[i].pitchTID;
             for (int stat = 0; stat < pitchStats[i].stats.Length; stat++) pitchStats[i].stats[stat] += sign * source.pitchStats[i].stats[stat];
         }
@@ -173,10 +173,10 @@ public sealed partial class StatUnit : IRating
 
 public static class AddStatExtensions
 {
-    /// <summary>Adds a bonus to every stat that it counts for; one that counts for none is reported.</summary>
+    /// <summary>Adds a bonus to every stat that it affects. If there is none, an error is logged.</summary>
     public static bool AddStatUnit(this AddStatData bonus, StatUnit? unit) => Apply(bonus, unit, static (u, stat, value) => u.Add(stat, value));
 
-    /// <summary>Puts the bonus in place of what stands there.</summary>
+    /// <summary>Replaces the stats by the bonus.</summary>
     public static bool SetStatUnit(this AddStatData bonus, StatUnit? unit) => Apply(bonus, unit, static (u, stat, value) => u.Set(stat, value));
 
     static bool Apply(AddStatData bonus, StatUnit? unit, Action<StatUnit, PlayerDetailStat, int> change)

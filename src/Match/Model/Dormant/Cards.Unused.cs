@@ -66,7 +66,7 @@ public sealed partial class SkillListTBL
 
 public sealed partial class PlayerTBL
 {
-    /// <summary>All cards of a player, in the order of the file.</summary>
+    /// <summary>Returns all cards of a player, in the order of the file.</summary>
     public static List<PlayerData>? FindUniqueTID(int playerNO)
     {
         if (Inst.dicPlayerNO.TryGetValue(playerNO, out var cards)) return cards;
@@ -96,7 +96,7 @@ public sealed partial class StatUnit
 {
     public int CalcStat(PlayerStat stat) => Get(stat);
 
-    /// <summary>The summary that a detail stat belongs to; -1 for one that stands alone.</summary>
+    /// <summary>The summary to which a detail stat belongs. -1 if it belongs to none.</summary>
     public int CalcStat(PlayerDetailStat stat) => ConvertToType(stat) is var summary && summary == PlayerStat.Max ? -1 : Get(summary);
 
     public static PlayerStat ConvertToType(PlayerDetailStat stat) =>
@@ -107,7 +107,7 @@ public sealed partial class StatUnit
 
 public static partial class PlayerFactory
 {
-    /// <summary>A card in its place of a lineup.</summary>
+    /// <summary>Creates a card with its place in a lineup.</summary>
     public static PlayerBase? BuildNewCard(int cardTID, int slot, PlayerPosition position)
     {
         if (BuildNewCard(cardTID) is not { } card) return null;
@@ -144,7 +144,7 @@ public sealed partial class PlayerStatTBL
 
 public sealed partial class PlayerBallStatTBL
 {
-    /// <summary>How a pitcher throws a pitch; none when he doesn't.</summary>
+    /// <summary>The stats of a pitcher's pitch. Null if he doesn't throw it.</summary>
     public static PlayerPitchStat? GetBallStat(int cardTID, int pitchTID) =>
         Array.Find(GetData(cardTID)?.ballStat ?? [], pitch => pitch.isValid && pitch.pitchTID == pitchTID);
 

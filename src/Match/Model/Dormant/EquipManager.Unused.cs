@@ -1,6 +1,6 @@
 namespace Ballclub.User;
 
-/// <summary>Something to wear that may run out.</summary>
+/// <summary>Something to wear, possibly for a limited time.</summary>
 public class EquipBase
 {
     ExpireTimer timer;
@@ -12,7 +12,7 @@ public class EquipBase
     }
 
     public int TID { get; }
-    /// <summary>Its time has begun.</summary>
+    /// <summary>True if its time has begun to run.</summary>
     public bool isUsed { get; private set; }
     public bool isPeriod { get; private set; }
     public int expireHour { get; private set; }
@@ -30,7 +30,7 @@ public class EquipBase
     public void SetEquipState(bool on) => isEquip = on && isValid;
 }
 
-/// <summary>What somebody owns of a kind, and the one piece that he wears.</summary>
+/// <summary>What somebody owns of one kind, and the piece that he wears.</summary>
 public class EquipManager<T> where T : EquipBase
 {
     public List<T> list { get; } = [];
@@ -54,7 +54,7 @@ public class EquipManager<T> where T : EquipBase
         current = null;
     }
 
-    /// <summary>Not what has already run out.</summary>
+    /// <summary>Pieces whose time is over aren't added.</summary>
     public virtual void Add(T piece)
     {
         if (piece is not { isPeriod: true, isUsed: true, remainExpireSecond: <= 0 }) list.Add(piece);
@@ -98,7 +98,7 @@ public class EquipManager<T> where T : EquipBase
     public virtual List<ActiveFilterData>? GetActiveFilterList() => null;
 }
 
-/// <summary>Counts kinds; one is active while any of it is there.</summary>
+/// <summary>Counts the pieces of each kind. A kind is active as long as there is at least one.</summary>
 public sealed class ActiveKind
 {
     Bit32Flag flags;

@@ -2,7 +2,7 @@ namespace Ballclub;
 
 public sealed partial class StuffSetUnit
 {
-    /// <summary>The bonus of the whole set, worn or not.</summary>
+    /// <summary>The bonus of the whole set, even if not all of it is worn.</summary>
     public StatUnit GetStatUnit()
     {
         var unit = new StatUnit();

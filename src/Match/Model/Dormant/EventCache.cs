@@ -4,15 +4,15 @@ namespace Ballclub;
 
 public delegate void dgEventFinish(IEvent finished);
 
-/// <summary>Something that plays for a while and says when it is over.</summary>
+/// <summary>Something that is shown for a while and reports its end.</summary>
 public interface IEvent
 {
     void Active(dgEventFinish onFinish);
-    /// <summary>Stops at once.</summary>
+    /// <summary>Stops it at once.</summary>
     void Break();
 }
 
-/// <summary>Plays such things one after the other; its owner lets it look for the next one.</summary>
+/// <summary>Shows such things one after another. The owner calls <see cref="Update"/> to start the next one.</summary>
 public sealed class EventCache(int capacity)
 {
     readonly List<IEvent> cache = new(capacity);
@@ -39,7 +39,7 @@ public sealed class EventCache(int capacity)
         current = null;
     }
 
-    /// <param name="isAll">Nothing follows either.</param>
+    /// <param name="isAll">Also cancels everything that is waiting.</param>
     public void Break(bool isAll)
     {
         current?.Break();

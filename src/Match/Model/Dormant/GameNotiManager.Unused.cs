@@ -2,7 +2,7 @@ namespace Ballclub;
 
 public sealed partial class GameNewNotiList
 {
-    /// <param name="force">Forgets what was read.</param>
+    /// <param name="force">Also removes what the user has seen.</param>
     public void Refresh(bool force)
     {
         foreach (var noti in lstNotis) noti.Refresh();

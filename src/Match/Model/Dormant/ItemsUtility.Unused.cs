@@ -12,7 +12,7 @@ public static partial class Utility
     public static string GetItemIconName(int itemTID, bool isTexture = false) => ItemTBL.GetData(itemTID)?.itemIcon ?? "";
     public static string? GetItemContentsName(int itemTID) => ItemTBL.GetData(itemTID) == null ? null : "공통";
 
-    /// <summary>The name alone, or with how many there are.</summary>
+    /// <summary>The name alone, or the name with the amount.</summary>
     public static string? GetItemName(int itemTID, long itemCount)
     {
         if (ItemTBL.GetData(itemTID) is not { } item) return null;

@@ -2,7 +2,7 @@ namespace Ballclub;
 
 public sealed partial class MissionBase
 {
-    /// <summary>The same for all who have this mission: the reward stands in the table's row.</summary>
+    /// <summary>Changes the reward for everybody with this mission, because it is stored in the table's row.</summary>
     public void AddMoneyValue(int value) => missionData?.AddMoneyValue(value);
 
     public void AddCount(int n)

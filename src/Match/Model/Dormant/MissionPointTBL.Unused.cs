@@ -9,7 +9,7 @@ public sealed partial class MissionPointTBL
 {
     public static MissionPointData? GetData(int tab, int step) => Inst.lstData.FindLast(row => row.missionTab == tab && row.step == step);
 
-    /// <summary>Item and count behind a threshold; 0 and 0 when there is none.</summary>
+    /// <summary>The item and its count for a threshold. Both are 0 if there is none.</summary>
     public static (int ItemID, int Count) GetItemTuple(int tab, int record, int point) =>
         Inst.lstData.FindLast(row => row.missionTab == tab && row.record == record && row.needPoint == point) is { } found
             ? (found.rewardItemID, found.rewardItemCount)

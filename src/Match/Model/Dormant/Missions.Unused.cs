@@ -2,7 +2,7 @@ namespace Ballclub;
 
 public sealed partial class AchievementStepTBL
 {
-    /// <summary>Item and count of a step; 0 and 0 when there is none.</summary>
+    /// <summary>The item and its count for a step. Both are 0 if there is none.</summary>
     public static (int ItemID, int Count) GetItemTuple(int groupID, int step) =>
         GetData(groupID, step) is { } found ? (found.rewardItemID, found.rewardItemCount) : (0, 0);
 }
@@ -16,7 +16,10 @@ public sealed partial class AchievementDefineCategoryTBL
 
 public sealed partial class MissionManager
 {
-    /// <summary>Seconds until a tab's missions are renewed. They go on while nothing is asked: rewards come without the time.</summary>
+    /// <summary>
+    /// Seconds until a tab's missions are replaced by new ones. The countdown also runs between messages, because answers
+    /// about rewards don't contain the time.
+    /// </summary>
     public int dailyRemainSeconds => daily.secondsLeft;
     public int weeklyRemainSeconds => weekly.secondsLeft;
 }

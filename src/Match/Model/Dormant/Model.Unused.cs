@@ -14,6 +14,6 @@ public sealed partial class TeamUpgradeRuneBase
 
 public sealed partial class TutorialStepTBL
 {
-    /// <summary>The index of the last row: beyond it the tutorial is over.</summary>
+    /// <summary>The index of the last row. After it, the tutorial is over.</summary>
     public static int getMaxStep() => Inst.maxStepIndex;
 }

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>A card with its place in an order.</summary>
+/// <summary>A card with its place in the order.</summary>
 public sealed class OptimizerData(PlayerBase? playerBase, PlayerPosition position, int lineupIndex = 0)
 {
     public PlayerBase? playerBase { get; } = playerBase;
@@ -9,12 +9,15 @@ public sealed class OptimizerData(PlayerBase? playerBase, PlayerPosition positio
     public int uniqueId => playerBase?.uniqueID ?? 0;
 }
 
-/// <summary>Orders that a manager would write on his card: who bats when, who pitches when.</summary>
+/// <summary>Proposes an order for the batters and for the pitchers.</summary>
 public static class OrderOptimizer
 {
     const int Batters = 9, Pitchers = 11, Relievers = 5;
 
-    /// <summary>The heart of the order first, then who gets on base before it, then the rest.</summary>
+    /// <summary>
+    /// The places in the order in which they are filled: first the middle of the order, then the two before it who have to
+    /// get on base, then the rest.
+    /// </summary>
     static readonly (int Index, Func<PlayerBase, int> Value)[] batting =
     [
         (3, Slugger), (2, Slugger), (4, Slugger), (0, Runner), (1, Runner),
@@ -25,7 +28,7 @@ public static class OrderOptimizer
     static int Runner(PlayerBase card) => 2 * card.GetStat(PlayerStat.R_Sense) + card.GetStat(PlayerStat.B_Contact);
     static int Hitter(PlayerBase card) => 2 * card.GetStat(PlayerStat.B_Contact) + card.GetStat(PlayerStat.B_Power);
 
-    /// <summary>The nine by batting order; none for any other number.</summary>
+    /// <summary>Returns the nine batters in their order. Null for any other number of players.</summary>
     public static List<OptimizerData>? BatterOrderOptimize(List<OptimizerData> batters)
     {
         if (batters.Count != Batters) return null;
@@ -33,7 +36,7 @@ public static class OrderOptimizer
         var order = new OptimizerData[Batters];
         foreach (var (index, valueOf) in batting)
         {
-            // Who has no card comes last.
+            // A place without a card comes last.
             var best = left.MaxBy(data => data.playerBase == null ? int.MinValue : valueOf(data.playerBase))!;
             left.Remove(best);
             best.lineupIndex = index;
@@ -42,10 +45,13 @@ public static class OrderOptimizer
         return [.. order];
     }
 
-    /// <summary>Places of the relievers from the best to the fifth best.</summary>
+    /// <summary>The places of the relievers, from the best one to the fifth.</summary>
     static readonly int[] relieving = [9, 5, 8, 6, 7];
 
-    /// <summary>Starters as they are, relievers by how good they are, the closer last; none unless that makes eleven.</summary>
+    /// <summary>
+    /// The starters stay as they are, the relievers are sorted by how good they are, and the closer is last. Returns null if
+    /// there aren't eleven pitchers then.
+    /// </summary>
     public static List<OptimizerData>? PitcherOrderOptimize(List<OptimizerData> pitchers)
     {
         var relievers = pitchers.FindAll(static data => data is { position: PlayerPosition.RP, playerBase: not null });

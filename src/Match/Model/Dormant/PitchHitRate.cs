@@ -23,6 +23,6 @@ public sealed class PitchHitRate
         if (Find(type) is { } pitch) pitch.rate = rate;
     }
 
-    /// <summary>-1 for a pitch that he doesn't throw.</summary>
+    /// <summary>-1 if he doesn't throw this pitch.</summary>
     public float GetPitchHitRate(PitchType type) => Find(type)?.rate ?? -1;
 }

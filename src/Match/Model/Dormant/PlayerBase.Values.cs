@@ -1,9 +1,9 @@
 namespace Ballclub;
 
-// Values of a card that cards don't hold: they have their step as a number, and the match counts what a pitcher has left.
+// Values that cards don't use: their enchant step is a plain number, and the match counts a pitcher's stamina.
 public sealed partial class PlayerBase
 {
-    /// <summary>An enchant step with the points towards the next one.</summary>
+    /// <summary>An enchant step, with the points that have been collected for the next one.</summary>
     public struct Enchant
     {
         public const int enchantMaxPoint = 100_000_000;
@@ -13,16 +13,16 @@ public sealed partial class PlayerBase
 
         public static Enchant init => new() { enchant = 1 };
 
-        /// <summary>The next step can't fail.</summary>
+        /// <summary>True if the next step can't fail.</summary>
         public readonly bool isSafeness => point >= enchantMaxPoint;
-        /// <summary>Of 100, in hundredths that are cut off.</summary>
+        /// <summary>The points in percent, cut off after two decimals.</summary>
         public readonly float pointPercent => GetPercent(point);
 
         public void SetEnchant(int value) => enchant = Math.Max(1, value);
         public static float GetPercent(int point) => point / 10000 * 0.01f;
     }
 
-    /// <summary>What a player has used up today, and what is left of the days before.</summary>
+    /// <summary>The stamina that a player has used today, and his fatigue from earlier days.</summary>
     public struct Stamina
     {
         public float useStamina { get; private set; }

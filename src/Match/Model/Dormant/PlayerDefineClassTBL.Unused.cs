@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>Not among the tables that the start loads: it stays empty.</summary>
+/// <summary>The game doesn't load this table, so it is always empty.</summary>
 public sealed class PlayerDefineClassTBL : KeyedTable<PlayerDefineClassTBL, PlayerDefineClassData>
 {
     PlayerDefineClassTBL() { }
@@ -10,7 +10,7 @@ public sealed class PlayerDefineClassTBL : KeyedTable<PlayerDefineClassTBL, Play
     public static List<PlayerDefineClassData> GetClassList() => [.. Inst.dicData.Values];
 }
 
-/// <summary>Not among the tables that the start loads: it stays empty.</summary>
+/// <summary>The game doesn't load this table, so it is always empty.</summary>
 public sealed class PlayerDefineGroupTBL : KeyedTable<PlayerDefineGroupTBL, PlayerDefineGroupData>
 {
     PlayerDefineGroupTBL() { }

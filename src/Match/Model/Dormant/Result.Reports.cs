@@ -6,7 +6,7 @@ public enum ReturnCode { S_SUCCESS, E_UNKNOWN = 10000 }
 
 public partial struct Result
 {
-    /// <summary>Only what nobody expects is worth a line: refusals and requests that couldn't leave are part of the game.</summary>
+    /// <summary>Logs only unexpected results. Refusals, and requests that couldn't be sent, are normal.</summary>
     public readonly void Log()
     {
         if (server >= (int)ReturnCode.E_UNKNOWN || client is not (0 or FailedCode))
@@ -15,7 +15,7 @@ public partial struct Result
 
     public readonly void DefaultMessage() => Platform.Base.Log.Error($"[NET] ({packetName}) Result code is [ {server} ( {client} ) ] ");
 
-    /// <summary>The general words for a code, whatever was asked for.</summary>
+    /// <summary>The general text for a code, whatever the request was.</summary>
     public readonly string GetMessage() => isServerOK ? GetClientMessage() : GetServerMessage();
     public readonly string GetServerMessage() => GetMessage(server);
     public readonly string GetClientMessage() => GetMessage(client);

@@ -16,7 +16,7 @@ public sealed partial class Roster
 {
     public void ApplyRosterName(string name) => rosterName = name;
 
-    /// <summary>Every place that holds the old card gets the new one.</summary>
+    /// <summary>Replaces a card by a new one in all places of the roster.</summary>
     public void AdjustLineup(int oldUniqueID, PlayerBase? card)
     {
         foreach (var info in lineupPlayers)

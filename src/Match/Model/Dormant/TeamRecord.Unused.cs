@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>A team's whole line, batting and pitching.</summary>
+/// <summary>A team's statistics as a whole, for batting and pitching.</summary>
 public sealed class TeamTotalRecord(int userID, int teamTID)
 {
     public int userID { get; } = userID;
@@ -28,7 +28,7 @@ public sealed partial class TeamRecord
 {
     public void RemoveBatterRecord(int uniqueID, int cardTID) => Remove(batterRecords, uniqueID, cardTID);
 
-    /// <summary>Adds to the player's line, or begins it with a copy.</summary>
+    /// <summary>Adds to the player's statistics. If there are none yet, a copy is stored.</summary>
     public BatterRecord AddBatterRecord(BatterRecord record)
     {
         if (FindBatterRecord(record.uniqueID, record.cardTID) is not { } held) return Keep(batterRecords, record.Clone());

@@ -23,7 +23,7 @@ public sealed partial class TeamBadgeTBL
 
 public sealed partial class UniformListTBL
 {
-    /// <summary>The uniform that dresses a team in these parts, at home or away.</summary>
+    /// <summary>Returns the uniform to which these parts belong, at home or away.</summary>
     public static UniformListData? GetData_TeamPartsTID(int teamPartsTID)
     {
         foreach (var row in Inst.dicData.Values)

@@ -1,6 +1,6 @@
 namespace Ballclub.User;
 
-/// <summary>Another user's standing in a mode.</summary>
+/// <summary>Another user's results in a game mode.</summary>
 public sealed class BasicModeData
 {
     public int ranking { get; private set; }

@@ -5,15 +5,15 @@ using Ballclub.Platform.Settings;
 
 namespace Ballclub.Manage;
 
-// Who else is there, and what others may ask about this client.
+// Whether other users are online, and facts about this client.
 public static partial class Utility
 {
     public static Registry.Setter registry => GameSetting.registry;
 
-    /// <summary>How far the player has been guided through the founding of his club.</summary>
+    /// <summary>How far the player has come in the guide to founding his club.</summary>
     public static int guideNumber { get => SettingsFile.Main.GetInt("CreateGuideNo"); set => SettingsFile.Main.SetInt("CreateGuideNo", value); }
 
-    /// <summary>Whether another user is there (0 is away, 2 plays a match) or how many seconds ago he was.</summary>
+    /// <summary>Whether another user is online (0 is offline, 2 is in a match), or how many seconds ago he was.</summary>
     public static string GetUserConnectState(int state, int sec) => (state, sec) switch
     {
         (2, _) => GetString(TextId.ConnectStates[1]),
@@ -25,13 +25,13 @@ public static partial class Utility
         _ => GetString(TextId.ConnectStates[2]),
     };
 
-    /// <summary>This machine's address in its own network; an empty text where it has none.</summary>
+    /// <summary>This machine's address in the local network. Empty if it has none.</summary>
     public static string GetClientIP()
     {
         try { return $"{Dns.GetHostAddresses(Dns.GetHostName(), AddressFamily.InterNetwork).LastOrDefault()}"; }
         catch (SocketException) { return ""; }
     }
 
-    /// <summary>The shop's number for this kind of device.</summary>
+    /// <summary>The number of the app shop for this kind of device.</summary>
     public static int GetClientMarketType() => Device.Kind switch { DeviceKind.IOS => 1, DeviceKind.Android => 2, _ => 9 };
 }

@@ -8,7 +8,7 @@ public static partial class Utility
     public static int GetRosterAverageStat(List<PlayerBase> cards, PlayerStat statType) => Average(cards, card => card.GetStat(statType));
     public static int GetRosterAverageStat(List<PlayerBase> cards, PlayerStat statType, bool isBatter) => GetRosterAverageStat(GetFilterPlayers(cards, !isBatter), statType);
 
-    /// <summary>How well the lineup fields. Who sits on the bench counts, with nothing.</summary>
+    /// <summary>How well the lineup plays in the field. Players on the bench are included with 0.</summary>
     public static int GetFormationDefence(List<PlayerBase>? cards) => cards == null ? -1
         : Average(cards.FindAll(static card => card.lineupPosition >= 0 && !IsFormationIgnorePosition(card.lineupPosition)),
             static card => GetPlayerDefence(card, card.lineupPosition));

@@ -6,7 +6,7 @@ public static partial class Utility
 {
     public static bool IsPowTwo(int value) => value != 0 && (value & (value - 1)) == 0;
 
-    /// <summary>Where a scrolled list must stand to show an item, from 0 to 1.</summary>
+    /// <summary>How far a list has to be scrolled to show an item, from 0 to 1.</summary>
     public static float ScrollByIndex(int itemCount, int index, float itemWidth, float scrollWidth, float spacing)
     {
         float step = itemWidth + spacing;

@@ -1,6 +1,6 @@
 namespace Ballclub.Manage;
 
-// The pitches of the man on the mound, by their place in his repertoire.
+// The pitches of the pitcher on the mound, by their place in his repertoire.
 public static partial class Utility
 {
     static PlayerPitchStat? PitchOnTheMound(PitchType slot) =>

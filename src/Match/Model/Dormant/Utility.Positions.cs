@@ -5,7 +5,7 @@ public static partial class Utility
     public static PlayerPosition GetPlayerMainPosition(int cardTID) => (PlayerPosition)(PlayerTBL.GetData(cardTID)?.mainposition ?? (int)PlayerPosition.Max);
     public static bool IsPitcherPosition(PlayerPosition position) => PlayerDefineMainPositionTBL.IsPitcher(position);
 
-    /// <summary>Those that don't count for how well a lineup fields.</summary>
+    /// <summary>Positions that don't count when a lineup's fielding is rated.</summary>
     public static bool IsFormationIgnorePosition(PlayerPosition position) =>
         position is PlayerPosition.DH or PlayerPosition.SP or PlayerPosition.RP or PlayerPosition.CP or PlayerPosition.Max;
 

@@ -31,11 +31,11 @@ public static partial class Utility
     public static int MultiSortPlayerByLevel(PlayerBase left, PlayerBase right) =>
         First(CompareByLevel(left, right), CompareByOverall(left, right), CompareByRank(left, right), CompareByCardTID(left, right));
 
-    /// <summary>By place in the lineup, of pitchers or of batters as the left card is.</summary>
+    /// <summary>Sorts by the place in the lineup: among the pitchers if the left card is one, otherwise among the batters.</summary>
     public static int MultiSortPlayerForSwap(PlayerBase left, PlayerBase right) =>
         left.isPitcher ? CompareToPitcherIndex(left, right) : CompareToBatterIndex(left, right);
 
-    /// <summary>None when nothing passes.</summary>
+    /// <summary>Returns null if no element passes.</summary>
     public static List<T>? Filter<T>(List<T>? list, Filtering<T> filtering) => list?.FindAll(element => filtering(element)) is { Count: > 0 } passed ? passed : null;
     public static List<PlayerBase> GetFilterPlayers(List<PlayerBase>? players, PlayerPosition pos) => players?.FindAll(card => card.mainPosition == pos) ?? [];
     public static List<PlayerBase> GetFilterPlayers(List<PlayerBase>? players, bool bPitcher) => players?.FindAll(card => card.isPitcher == bPitcher) ?? [];

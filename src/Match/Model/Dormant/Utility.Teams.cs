@@ -10,11 +10,11 @@ public static partial class Utility
     public static Colour GetTeamSubColor(int teamGroupTID) => ColorRegister.GetColor(GetTeamSubColorTID(teamGroupTID));
     public static Colour GetTeamSymbolColor(int teamGroupTID) => ColorRegister.GetColor(GetTeamGroupData(teamGroupTID)?.teamSymbolColorTID ?? 0);
     public static StadiumData? GetStadiumData(int stadiumTID) => StadiumTBL.GetData(stadiumTID);
-    /// <summary>Always in the first language.</summary>
+    /// <summary>The name is always in the first language.</summary>
     public static string GetStadiumName(int stadiumTID) => StadiumTBL.GetData(stadiumTID) is { } stadium ? AppString.GetString(stadium.nameStringTID, 0) : "";
     public static int GetStadiumIDFromTeamID(byte teamGroupTID) => TeamListTBL.GetDataByTeamGroupTID(teamGroupTID)?.stadiumID ?? 0;
 
-    /// <summary>The camera that shows a club's park around, by the name of the park's object.</summary>
+    /// <summary>The camera that moves round a club's park. The park is given by the name of its object.</summary>
     public static CameraType GetAutoPlayCameraType(string name)
     {
         var park = StadiumTBL.GetDicData().Values.FirstOrDefault(row => row.resource == name);

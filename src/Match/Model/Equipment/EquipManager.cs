@@ -1,6 +1,6 @@
 namespace Ballclub.User;
 
-/// <summary>Owned uniforms, and the one chosen for each kind of match.</summary>
+/// <summary>The uniforms that the account owns, and which one is chosen for each kind of match.</summary>
 public sealed partial class Uniform
 {
     public List<int> TIDs { get; } = [];

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>Where a piece of equipment may be. Without one it has no worth.</summary>
+/// <summary>A place in which a piece of equipment can be. Without a piece, its rating is 0.</summary>
 public abstract partial class StuffPlace : IPlayerStuff, IRating
 {
     public StuffUnit? stuffUnit { get; protected set; }
@@ -18,10 +18,10 @@ public abstract partial class StuffPlace : IPlayerStuff, IRating
     public int GetRating() => stuffUnit?.GetRating() ?? 0;
 }
 
-/// <summary>An owned item, and the card that wears it.</summary>
+/// <summary>A piece that the account owns, and the card that wears it.</summary>
 public sealed class StuffBase : StuffPlace
 {
-    /// <summary>0 when nobody wears it.</summary>
+    /// <summary>0 if no card wears it.</summary>
     public int playerID { get; private set; }
     public bool isEquip => playerID > 0;
 
@@ -52,7 +52,7 @@ public sealed partial class StuffManager : Singleton<StuffManager>
 
     public StuffBase AddStuff(int uID, int stuffID, List<AddStatData> bonuses) => AddStuff(new StuffBase(uID, stuffID, bonuses));
 
-    /// <summary>An item that is there already stays as it is.</summary>
+    /// <summary>If the account has this piece already, nothing changes.</summary>
     public StuffBase AddStuff(StuffBase stuff)
     {
         if (FindStuff(stuff.uID) is { } held) return held;

@@ -1,10 +1,10 @@
 namespace Ballclub;
 
-/// <summary>How much of a set a card wears. The bonus counts once enough different pieces are on.</summary>
+/// <summary>The pieces of a set that a card wears. The set's bonus counts when there are enough different ones.</summary>
 public sealed partial class StuffSetUnit : IRating
 {
     public StuffSetData? setData { get; private set; }
-    /// <summary>All pieces of the set by their slots; the table's own list.</summary>
+    /// <summary>All pieces of the set, in the order of their slots. This list belongs to the table.</summary>
     public List<StuffData> lstStuffData { get; private set; } = [];
     public List<int> lstStuffIDs { get; } = [];
 

@@ -1,6 +1,9 @@
 namespace Ballclub;
 
-/// <summary>One item with the bonuses that the server rolled for it. The inventory and the card's slot share it.</summary>
+/// <summary>
+/// A piece of equipment, with the bonuses that the server has chosen at random. The inventory and the card's slot share this
+/// object.
+/// </summary>
 public sealed partial class StuffUnit : IPlayerStuff, IRating
 {
     public int uID { get; private set; }

@@ -2,36 +2,36 @@ using Ballclub.EventContents;
 
 namespace Ballclub;
 
-/// <summary>An event that runs, and how far the player is with it.</summary>
+/// <summary>A running event with the player's progress.</summary>
 public sealed partial class EventBase(int eventUID, int eventTID, int eventType)
 {
-    /// <summary>Of this time: an event that comes back has another one.</summary>
+    /// <summary>Identifies this run of the event. If the event is repeated, it gets another number.</summary>
     public int eventUID { get; } = eventUID;
     public int eventTID { get; } = eventTID;
     public EventData? eventData { get; } = EventTBL.GetData(eventTID);
-    /// <summary>An eEventType.</summary>
+    /// <summary>A number of eEventType.</summary>
     public int eventType { get; private set; } = eventType;
 
-    /// <summary>As a clock on the wall shows them.</summary>
+    /// <summary>In local time.</summary>
     public double startDate { get; private set; }
     public double endDate { get; private set; }
     public ExpireTimer startTimer, endTimer, closeTimer;
 
-    /// <summary>How often he has come, and when he may come again.</summary>
+    /// <summary>On how many days he has been here for the event, and when the next one can count.</summary>
     public int attendDay { get; private set; }
     public ExpireTimer attendTimer;
     public bool isAttendComplete { get; private set; }
 
     readonly Dictionary<int, int> dicExchangeCount = [];
 
-    /// <summary>An eUserType.</summary>
+    /// <summary>A number of eUserType.</summary>
     public int userType => eventData?.userType ?? -1;
     public string titleString => eventData is { } row ? Manage.Utility.GetString(row.titleStringID) : "";
 
-    /// <summary>It is on, and meant for a player of this kind.</summary>
+    /// <summary>True if the event is running and is meant for this kind of player.</summary>
     public bool IsShownTo(int privilege) => (userType == (int)eUserType.AllUser || userType == privilege) && startTimer.isExpire && !endTimer.isExpire;
 
-    /// <summary>A day of it waits for him: it gives something as soon as he comes.</summary>
+    /// <summary>True if the player gets something for another day of the event as soon as he comes.</summary>
     public bool isAttendWaiting => eventType == (int)eEventType.Attend && attendTimer.isExpire && EventAttendanceTBL.GetLastData(eventTID) is { } last && attendDay < last.step;
 
     public void SetStartDate(double date) => startDate = date;
@@ -47,7 +47,7 @@ public sealed partial class EventBase(int eventUID, int eventTID, int eventType)
         if (day > 0 && EventAttendanceTBL.GetListData(eventTID) is { } days) isAttendComplete = day >= days.Count;
     }
 
-    /// <summary>How often he has taken an offer.</summary>
+    /// <summary>How often he has used an offer for an exchange.</summary>
     public void SetExchangeCount(int sequence, int count) => dicExchangeCount[sequence] = count;
     public int GetExchangeCount(int sequence) => dicExchangeCount.GetValueOrDefault(sequence);
 
@@ -58,7 +58,7 @@ public sealed partial class EventBase(int eventUID, int eventTID, int eventType)
     }
 }
 
-/// <summary>The events that run, as the server listed them last; the newest first.</summary>
+/// <summary>The running events, as the server has last listed them, the newest first.</summary>
 public sealed class EventManager : Singleton<EventManager>
 {
     EventManager() { }
@@ -79,7 +79,7 @@ public sealed class EventManager : Singleton<EventManager>
     public EventBase? GetEventBase(int uid) => lstBase.Find(some => some.eventUID == uid);
     public int GetEventType(int uid) => GetEventBase(uid)?.eventType ?? -1;
 
-    /// <summary>A day or an offer of 0 leaves that part as it is.</summary>
+    /// <summary>If the day or the offer is 0, that part isn't changed.</summary>
     public EventBase? UpdateEvent(int uid, int attendDay, int exchangeSequence, int exchangeCount)
     {
         EventBase? updated = null;

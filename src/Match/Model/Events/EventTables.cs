@@ -7,7 +7,7 @@ public sealed class EventTBL : ListTable<EventTBL, EventData>
     public static EventData? GetData(int uid) => Inst.lstData.FindLast(row => row.uid == uid);
 }
 
-/// <summary>The days of each attendance event.</summary>
+/// <summary>The days of each event with rewards for attendance.</summary>
 public sealed class EventAttendanceTBL : GroupedTable<EventAttendanceTBL, EventAttendanceData>
 {
     EventAttendanceTBL() { }
@@ -20,7 +20,7 @@ public sealed class EventAttendanceTBL : GroupedTable<EventAttendanceTBL, EventA
     public static EventAttendanceData? GetLastData(int eventID) => GetListData(eventID)?[^1];
 }
 
-/// <summary>The offers of each exchange event.</summary>
+/// <summary>The offers of each event with exchanges.</summary>
 public sealed class EventExchangeTBL : GroupedTable<EventExchangeTBL, EventExchangeData>
 {
     EventExchangeTBL() { }

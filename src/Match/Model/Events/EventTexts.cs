@@ -1,9 +1,9 @@
 namespace Ballclub.EventContents;
 
-/// <summary>When an event runs, as the player reads it. Its dates are those of the clock on the wall.</summary>
+/// <summary>Texts for the time of an event. Its dates are in local time.</summary>
 public static class EventTexts
 {
-    /// <param name="isNarrow">The end has a line of its own.</param>
+    /// <param name="isNarrow">Puts the end into a line of its own.</param>
     public static string Period(EventBase some, bool isNarrow = false) => Manage.Utility.GetStringFormat(TextId.EventNToN, Date(some.startDate), (isNarrow ? "\n" : "") + Date(some.endDate));
 
     public static string Date(double date)
@@ -22,6 +22,6 @@ public static class EventTexts
 
     public static string TimeLeft(EventBase some) => Manage.Utility.GetStringFormat(TextId.EventNLeft, Manage.Utility.ToExpireTimerString(some.endTimer));
 
-    /// <summary>Days as fractions leave dust that would show as a minute too few.</summary>
+    /// <summary>A date stored as a fraction of days isn't exact, and without this could show a minute too few.</summary>
     static DateTime Of(double date) => DateTime.FromOADate(date).AddSeconds(0.5);
 }

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>What a card is worth as material, by kind, enchant step and level.</summary>
+/// <summary>How many points a card is worth when it is combined, by kind, enchant step and level.</summary>
 public sealed class CombineDefinePointTBL : Table<CombineDefinePointTBL, CombineDefinePointData>
 {
     public readonly Dictionary<int, Dictionary<int, List<CombineDefinePointData>>> dicData = [];
@@ -18,7 +18,7 @@ public sealed class CombineDefinePointTBL : Table<CombineDefinePointTBL, Combine
 
     public override void Destroy() => dicData.Clear();
 
-    /// <summary>0 for a card that no row knows.</summary>
+    /// <summary>0 if there is no row for the card.</summary>
     public static int GetPoint(int cardKind, int enchant, int level) =>
         Inst.dicData.TryGetValue(cardKind, out var steps) && steps.TryGetValue(enchant, out var levels)
             ? levels.Find(row => row.cardLevel == level)?.point ?? 0
@@ -50,7 +50,7 @@ public sealed class CombinePlayerRewardTBL : ListTable<CombinePlayerRewardTBL, C
 {
     CombinePlayerRewardTBL() { }
 
-    /// <summary>The chances of a reward group for materials worth so many points.</summary>
+    /// <summary>The chances of a group of rewards, if the combined cards are worth this many points.</summary>
     public static List<CombinePlayerRewardData> GetListData(int groupID, int totalPoint) => Inst.lstData.FindAll(
         row => row.groupID == groupID && CombinePointGroupTBL.GetData(row.pointGroupID)?.IsContain(totalPoint) == true);
 
@@ -83,7 +83,7 @@ public sealed class CombineRewardLevelTBL : ListTable<CombineRewardLevelTBL, Com
 
     public static CombineRewardLevelData? GetDataByExp(int exp) => LevelSteps.At(Inst.lstData, exp).Row;
 
-    /// <summary>Experience within the level reached.</summary>
+    /// <summary>The experience within the current level.</summary>
     public static int GetCurrentExp(int exp) => (int)LevelSteps.At(Inst.lstData, exp).Left;
 
     public override string ToString() => Name;

@@ -17,7 +17,7 @@ public sealed partial class PlayerEnchantTBL : GroupedTable<PlayerEnchantTBL, Pl
     public static bool IsMaxEnchant(int cardKind, int enchant) => Find(cardKind) is { } list && enchant >= list.maxEnchant;
     public static int GetMaxEnchant(int cardKind) => Find(cardKind)?.maxEnchant ?? 0;
 
-    /// <summary>The level that a card of the highest step may reach.</summary>
+    /// <summary>The highest level that a card can reach with its last enchant step.</summary>
     public static int GetMaxLevel(int cardKind) => Find(cardKind)?.lstData[^1].maxLevel ?? 0;
 }
 
@@ -43,6 +43,6 @@ public sealed partial class PlayerLevelupExpTBL : GroupedTable<PlayerLevelupExpT
     public static PlayerLevelupExpData? GetDataByExp(int cardKind, int exp) => Find(cardKind)?.GetDataByExp(exp);
     public static PlayerLevelupExpData? GetDataByLevel(int cardKind, int level) => Find(cardKind)?.GetDataByLevel(level);
 
-    /// <summary>Experience gained within the current level.</summary>
+    /// <summary>The experience within the current level.</summary>
     public static int GetExp(int cardKind, int exp) => GetDataByExp(cardKind, exp) is { } data ? Math.Max(exp - data.prevExp, 0) : 0;
 }

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>All equipment, also by the set it belongs to.</summary>
+/// <summary>All pieces of equipment. They can also be found by their set.</summary>
 public sealed class StuffListTBL : KeyedTable<StuffListTBL, StuffData>
 {
     readonly Dictionary<int, List<StuffData>> dicSetData = [];
@@ -23,7 +23,7 @@ public sealed class StuffListTBL : KeyedTable<StuffListTBL, StuffData>
 
     public static List<StuffData> GetDataListByKind(int kind) => [.. Inst.dicData.Values.Where(row => row.kind == kind)];
 
-    /// <summary>The pieces of a set in the order of their slots; the table's own list, to be read only.</summary>
+    /// <summary>The pieces of a set, in the order of their slots. Don't change this list, because it belongs to the table.</summary>
     public static List<StuffData> GetSetDataList(int setID)
     {
         if (!Inst.dicSetData.TryGetValue(setID, out var pieces))

@@ -49,7 +49,7 @@ public sealed class PlayerTendencyDataList(int tendencyID) : IRating
     public int GetRating() => lstData.Sum(row => row.rating);
 }
 
-/// <summary>The price of a reset. The last one read stays until the next load.</summary>
+/// <summary>The price of a reset. It is kept until the table is loaded again.</summary>
 public sealed class TendencyResetTBL : Table<TendencyResetTBL, PlayerTendencyResetData>
 {
     PlayerTendencyResetData data = new();

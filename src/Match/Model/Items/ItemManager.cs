@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>What the account holds of one kind of item.</summary>
+/// <summary>How many items of one kind the account has.</summary>
 public sealed class ItemBase
 {
     public int itemCount { get; private set; }
@@ -20,7 +20,7 @@ public sealed class ItemBase
         expireTimer = timer;
     }
 
-    /// <summary>Without a timer: an item for a period has passed at once.</summary>
+    /// <summary>This item has no timer, so one with a limited time has already expired.</summary>
     public ItemBase(ItemUnit unit)
     {
         itemData = unit.itemTID < 1 ? null : ItemTBL.GetData(unit.itemTID);
@@ -38,11 +38,11 @@ public sealed class ItemBase
     public void AddCount(int count) => itemCount = (int)Math.Min((long)itemCount + count, int.MaxValue);
     public void UseCount(int count) => itemCount -= count;
 
-    /// <summary>Its time begins anew.</summary>
+    /// <summary>The copy's time starts anew.</summary>
     public ItemBase Clone() => new(itemID, itemCount, expireSec);
 }
 
-/// <summary>The account's items. The server says how many; an entry that has run out goes by itself.</summary>
+/// <summary>The account's items. Their numbers come from the server. Items that have run out are removed automatically.</summary>
 public sealed partial class ItemManager : Singleton<ItemManager>
 {
     ItemManager() { }
@@ -63,7 +63,7 @@ public sealed partial class ItemManager : Singleton<ItemManager>
 
     ItemBase? Find(int itemID) => itemList.Find(item => item.itemID == itemID);
 
-    /// <summary>One that is held already stays as it is.</summary>
+    /// <summary>If the account has this item already, nothing changes.</summary>
     public ItemBase? AddItemBase(ItemBase? item)
     {
         if (item != null && Find(item.itemID) == null) itemList.Add(item);
@@ -100,7 +100,7 @@ public sealed partial class ItemManager : Singleton<ItemManager>
     public ItemBase? GetItemBaseByEffectType(ItemEffectType effectType) => itemList.Find(item => item.itemData != null && item.effectType == effectType);
     public List<ItemBase> GetItemBaseList(ItemEffectType effectType) => itemList.FindAll(item => item.itemData != null && item.effectType == effectType);
 
-    /// <summary>A tab of the inventory: what can still be used, by number.</summary>
+    /// <summary>Returns the items for a tab of the inventory that can still be used, sorted by number.</summary>
     public List<ItemBase> GetItemBaseList(ItemCategory category)
     {
         var items = itemList.FindAll(item => item.isValid && item.itemData!.itemCategory == (int)category);

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>All kinds of items. The first row of gold, rubies and account experience names that item.</summary>
+/// <summary>All kinds of items. The first row with gold, rubies or account experience is used for these.</summary>
 public sealed partial class ItemTBL : KeyedTable<ItemTBL, ItemData>
 {
     readonly int[] moneyTIDs = new int[(int)MoneyType.Max];
@@ -27,7 +27,7 @@ public sealed partial class ItemTBL : KeyedTable<ItemTBL, ItemData>
         }
     }
 
-    /// <summary>The money items too: a patched table may name others.</summary>
+    /// <summary>Also forgets the items for money, because a patched table may have others.</summary>
     public override void Destroy()
     {
         base.Destroy();

@@ -1,11 +1,14 @@
 namespace Ballclub.Items;
 
-/// <summary>What the player reads about items, and the money among them.</summary>
+/// <summary>Texts about items, and which items are money.</summary>
 public static partial class Utility
 {
     public static ItemEffectType GetItemEffectTypeByTID(int itemTID) => (ItemEffectType)(ItemTBL.GetData(itemTID)?.itemEffectType ?? 0);
 
-    /// <summary>How an amount of an item is written: money and experience as a number, everything else as so many pieces.</summary>
+    /// <summary>
+    /// The text for an amount of an item. Money and experience are plain numbers, everything else is written as a number of
+    /// pieces.
+    /// </summary>
     public static string? GetItemCountByEffectType(int itemTID, long itemCount)
     {
         if (ItemTBL.GetData(itemTID) is not { } item) return null;
@@ -15,7 +18,7 @@ public static partial class Utility
             : Manage.Utility.GetStringFormat(TextId.ItemXN, number);
     }
 
-    /// <summary>How many the player has. Money isn't kept among his items.</summary>
+    /// <summary>How many the player has. Money isn't stored with his items.</summary>
     public static long GetHeldCount(int itemTID) =>
         IsUserMoneyByItemTID(itemTID) ? GetUserMoneyByItemTID(itemTID) : ItemManager.Inst.itemList.Find(item => item.itemID == itemTID)?.itemCount ?? 0;
 

@@ -1,21 +1,21 @@
 namespace Ballclub;
 
-/// <summary>One mail. What lies in it is known once it was opened.</summary>
+/// <summary>A mail. Its contents are known when it has been opened.</summary>
 public sealed class MailBase
 {
     public long mailUID { get; }
-    /// <summary>Its kind; none when the table lacks it.</summary>
+    /// <summary>The row for this kind of mail. Null if the table has none.</summary>
     public MailData? mailData { get; }
     public int expireSec { get; }
     public ExpireTimer expireTimer;
     public List<PackageContentInfo> lstPackageContent { get; private set; } = [];
     public DateTime wroteDate { get; private set; }
     public bool isAttachItem { get; }
-    /// <summary>It was received, or read where there is nothing to receive.</summary>
+    /// <summary>True if its contents have been taken, or if it has none and was read.</summary>
     public bool isCanRemove { get; private set; }
-    /// <summary>The server keeps it for good.</summary>
+    /// <summary>True if the server never deletes it.</summary>
     public bool isUnlimited { get; }
-    /// <summary>Takes the place of the text that its kind has.</summary>
+    /// <summary>Replaces the usual text of this kind of mail.</summary>
     public string customString { get; private set; } = "";
 
     public MailBase(long mailUID, int mailTID, bool isAttachItem, bool isCanRemove, bool isUnlimited, int remainSecond)
@@ -28,7 +28,7 @@ public sealed class MailBase
     public int contentCount => lstPackageContent.Count;
     public bool isCustomString => customString.Length > 0;
 
-    /// <summary>It can be opened and received. A kind that is kept for good needs no time left.</summary>
+    /// <summary>True if it can be opened and its contents can be taken. Kinds without a time limit need no time left.</summary>
     public bool isValid => mailData != null && (mailData.isUnlimited || !expireTimer.isExpire);
 
     public void SetPackageContents(List<PackageContentInfo> contents)
@@ -36,7 +36,7 @@ public sealed class MailBase
         if (contents.Count > 0) lstPackageContent = contents;
     }
 
-    /// <param name="date">Days since the end of 1899.</param>
+    /// <param name="date">Days since 30 December 1899</param>
     public void SetWroteDate(double date) => wroteDate = DateTime.FromOADate(date).ToLocalTime();
     public void SetCustomString(string text) => customString = text;
     public void SetCanRemove() => isCanRemove = true;

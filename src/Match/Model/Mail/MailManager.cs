@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>The mails that were loaded since the mailbox was opened, page by page.</summary>
+/// <summary>The mails that have been loaded, page by page, since the mailbox was opened.</summary>
 public sealed partial class MailManager : Singleton<MailManager>
 {
     MailManager() { }
@@ -12,7 +12,7 @@ public sealed partial class MailManager : Singleton<MailManager>
     public void Destroy() => ResetMailBaseList();
     public void ResetMailBaseList() => lstBase.Clear();
 
-    /// <summary>A mail that moved from one page to the next while they were loaded stays in the list once.</summary>
+    /// <summary>A mail may move to the next page while the pages are loaded. It is added only once.</summary>
     public MailBase? AddMailBase(long mailUID, int mailTID, bool isAttachItem, bool isCanRemove, bool isUnlimited, int remainSecond)
     {
         if (mailUID < 0) return null;

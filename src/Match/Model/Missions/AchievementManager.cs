@@ -1,13 +1,13 @@
 namespace Ballclub;
 
-/// <summary>A long-term goal, at the step that the player works on.</summary>
+/// <summary>An achievement, at the step that the player is working on.</summary>
 public sealed class AchievementBase
 {
     public AchievementListData? achData { get; }
     public AchievementStepData? stepData { get; private set; }
     public int currCount { get; private set; }
     public int maxStep { get; private set; }
-    /// <summary>The last step has given its reward.</summary>
+    /// <summary>True if the reward of the last step has been taken.</summary>
     public bool IsRecv { get; private set; }
 
     public AchievementBase(int groupID, int step, int count)
@@ -30,7 +30,7 @@ public sealed class AchievementBase
 
     public bool IsClear => needCount > 0 && currCount >= needCount;
     public bool IsComplete => currStep == maxStep && IsRecv;
-    /// <summary>Its reward waits.</summary>
+    /// <summary>True if a reward can be taken.</summary>
     public bool IsReady => IsClear && !IsRecv;
 
     public void SetMaxStep() => maxStep = AchievementStepTBL.GetDataList(groupID)?.Max(static row => row.step) ?? 0;
@@ -45,14 +45,14 @@ public sealed class AchievementBase
     public void SetRecv(bool isRecv) => IsRecv = isRecv;
 }
 
-/// <summary>All long-term goals with the player's progress.</summary>
+/// <summary>All achievements with the player's progress.</summary>
 public sealed class AchievementManager : Singleton<AchievementManager>
 {
     AchievementManager() { }
 
     public List<AchievementBase> lstBase { get; } = [];
 
-    /// <summary>Every goal begins at its first step, until the server says more.</summary>
+    /// <summary>Every achievement starts with its first step. The server sends the progress later.</summary>
     public void Initialize()
     {
         lstBase.Clear();
@@ -62,7 +62,7 @@ public sealed class AchievementManager : Singleton<AchievementManager>
     public AchievementBase? GetAchievementBase(int groupID) => lstBase.FindLast(goal => goal.groupID == groupID);
     public List<AchievementBase> GetList(int category) => lstBase.FindAll(goal => goal.category == category);
 
-    /// <param name="completeStep">So many steps have given their reward.</param>
+    /// <param name="completeStep">The number of steps whose rewards have been taken</param>
     public AchievementBase? UpdateAchievementBase(int groupID, int completeStep, int count)
     {
         if (lstBase.Find(some => some.groupID == groupID) is not { } goal) return null;
@@ -73,7 +73,7 @@ public sealed class AchievementManager : Singleton<AchievementManager>
         return goal;
     }
 
-    /// <summary>The steps of a category that are done, of how many.</summary>
+    /// <summary>How many steps of a category are complete.</summary>
     public (int Percent, int Done, int Total) GetCompletePercent(int category)
     {
         int done = 0, total = 0;
@@ -86,9 +86,9 @@ public sealed class AchievementManager : Singleton<AchievementManager>
         return (Percent(done, total), done, total);
     }
 
-    /// <summary>Cut in double precision: 29 of 50 are 57.</summary>
+    /// <summary>The percentage is calculated in double precision and cut off, so 29 of 50 gives 57.</summary>
     public static int Percent(int done, int total) => done > 0 ? (int)((double)done / total * 100) : 0;
 
-    /// <summary>Goals whose reward waits.</summary>
+    /// <summary>The number of rewards that can be taken.</summary>
     public int GetRecvCount(int category) => lstBase.Count(goal => goal.category == category && goal.IsReady);
 }

@@ -7,7 +7,7 @@ public sealed class AchievementListTBL : ListTable<AchievementListTBL, Achieveme
     public static AchievementListData? GetData(int groupID) => Inst.lstData.Find(row => row.groupTID == groupID);
 }
 
-/// <summary>The steps of each goal.</summary>
+/// <summary>The steps of each achievement.</summary>
 public sealed partial class AchievementStepTBL : GroupedTable<AchievementStepTBL, AchievementStepData>
 {
     AchievementStepTBL() { }
@@ -20,7 +20,7 @@ public sealed partial class AchievementStepTBL : GroupedTable<AchievementStepTBL
 
     public static List<AchievementStepData>? GetDataList(int groupID) => Find(groupID);
 
-    /// <summary>The first step of every goal.</summary>
+    /// <summary>The first step of every achievement.</summary>
     public static List<AchievementStepData> GetDefaultDataList() => [.. Inst.dicData.Values.SelectMany(steps => steps).Where(row => row.step == 1)];
 }
 

@@ -6,7 +6,7 @@ namespace Ballclub;
 public sealed partial class MissionBase(int tid, int count, bool isRecv, int expireSec)
 {
     public int UID { get; }
-    /// <summary>None when the table lacks it; such a mission is in no tab.</summary>
+    /// <summary>Null if the table has no such mission. It is then in no tab.</summary>
     public MissionData? missionData { get; } = MissionTBL.GetData(tid);
     public int currCount { get; private set; } = count;
     public bool IsRecvReward { get; private set; } = isRecv;
@@ -20,7 +20,7 @@ public sealed partial class MissionBase(int tid, int count, bool isRecv, int exp
 
     string? title;
 
-    /// <summary>Its name and how far it is. Rows show it again whenever they come round, so it is made once.</summary>
+    /// <summary>The name and the progress. The text is created only once, because rows use it again when they are scrolled.</summary>
     public string titleString => title ??= $"{missionData?.nameString} {Manage.Utility.GetStringFormat(TextId.NOfNInBrackets, currCount, needCount)}";
 
     public void SetRecv()

@@ -2,7 +2,7 @@ using Ballclub.Mission;
 
 namespace Ballclub;
 
-/// <summary>The account's missions of the day and the week. The server counts; what its answers say is kept here.</summary>
+/// <summary>The account's daily and weekly missions. The server counts the progress, and its answers are stored here.</summary>
 public sealed partial class MissionManager : Singleton<MissionManager>
 {
     ExpireTimer daily, weekly;
@@ -10,11 +10,11 @@ public sealed partial class MissionManager : Singleton<MissionManager>
     MissionManager() { }
 
     public List<MissionBase> lstMission { get; } = [];
-    /// <summary>The points at which a reward was taken, by tab.</summary>
+    /// <summary>For each tab, the points for which a reward has been taken.</summary>
     public Dictionary<int, List<int>> dicRecvPointReward { get; } = [];
     public int count => lstMission.Count;
 
-    /// <summary>All missions that are on are known before the server tells how far they are.</summary>
+    /// <summary>Adds all current missions, before the server sends the progress.</summary>
     public void Initialize()
     {
         Destroy();
@@ -31,7 +31,7 @@ public sealed partial class MissionManager : Singleton<MissionManager>
     public void SetDailyRemainSeconds(int seconds) => daily.Active(seconds);
     public void SetWeeklyRemainSeconds(int seconds) => weekly.Active(seconds);
 
-    /// <summary>The same to the moment, for whoever counts down.</summary>
+    /// <summary>The same as a timer, for countdowns.</summary>
     public ExpireTimer GetResetTimer(int tab) => tab == (int)MissionTab.Weekly ? weekly : daily;
 
     // --- Missions
@@ -46,7 +46,7 @@ public sealed partial class MissionManager : Singleton<MissionManager>
 
     public MissionBase? GetMissionBase(int tid) => lstMission.FindLast(mission => mission.TID == tid);
 
-    /// <summary>Its reward was taken.</summary>
+    /// <summary>Marks the mission's reward as taken.</summary>
     public MissionBase? UpdateMissionBase(int tid)
     {
         var mission = GetMissionBase(tid);
@@ -56,7 +56,7 @@ public sealed partial class MissionManager : Singleton<MissionManager>
 
     public List<MissionBase> GetMissionList(int tab) => lstMission.FindAll(mission => mission.tab == tab && mission.type != (int)MissionType.MissionPoint);
 
-    /// <summary>Raises the money of every mission of a tab by so many percent.</summary>
+    /// <summary>Increases the money of all missions in a tab by this many percent.</summary>
     public void AddMoneyValue(MissionTab tab, int value)
     {
         foreach (var row in MissionTBL.GetDataList())
@@ -65,11 +65,11 @@ public sealed partial class MissionManager : Singleton<MissionManager>
 
     // --- Points
 
-    /// <summary>The counter of a tab's points. It is a mission like the others, but never listed.</summary>
+    /// <summary>The mission that counts the points of a tab. It is never shown in the list.</summary>
     public MissionBase? GetMissionBase_Point(int tab) => lstMission.FindLast(mission => mission.tab == tab && mission.type == (int)MissionType.MissionPoint);
     public int GetMissionBase_PointTID(int tab) => GetMissionBase_Point(tab)?.TID ?? 0;
 
-    /// <summary>Adds to the counter of a mission's tab.</summary>
+    /// <summary>Adds points to the counter of the mission's tab.</summary>
     public void AddMissionPoint(int tid, int point)
     {
         if (GetMissionBase(tid) is { } mission && GetMissionBase_Point(mission.tab) is { } counter) counter.SetCount(counter.currCount + point);
@@ -84,7 +84,7 @@ public sealed partial class MissionManager : Singleton<MissionManager>
         if (!points.Contains(recvPoint)) points.Add(recvPoint);
     }
 
-    /// <summary>The server is about to say what is on in a tab, and which boxes were opened there. What it doesn't name is over.</summary>
+    /// <summary>Removes a tab's missions and rewards, because the server is about to send the current ones.</summary>
     public void Renew(int tab)
     {
         lstMission.RemoveAll(mission => mission.tab == tab);

@@ -1,6 +1,6 @@
 namespace Ballclub.Mission;
 
-/// <summary>The rewards along a tab's points.</summary>
+/// <summary>The rewards for the points of a tab.</summary>
 public sealed class MissionPointInfo
 {
     public List<MissionPointData> lstData { get; private set; } = [];

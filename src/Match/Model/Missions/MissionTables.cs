@@ -22,7 +22,7 @@ public sealed class MissionRecordDateTBL : ListTable<MissionRecordDateTBL, Missi
 {
     MissionRecordDateTBL() { }
 
-    /// <summary>The set of missions that is on: the last one of the tab whose day has come.</summary>
+    /// <summary>The current set of missions: the last one of the tab whose date has been reached.</summary>
     public static int GetRecord(int tab)
     {
         var now = Time.Utc;

@@ -6,7 +6,7 @@ public static class MissionTexts
     {
         public string nameString => mission.nameStringID > 0 ? Manage.Utility.GetString(mission.nameStringID) : "";
 
-        /// <summary>With a place for the count that it needs.</summary>
+        /// <summary>Contains a placeholder for the count that is needed.</summary>
         public string descString => mission.descStringID > 0 ? Manage.Utility.GetString(mission.descStringID) : "";
     }
 }

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>What the program marks as new by itself. Those below Max are new or not; the others are told apart by a value.</summary>
+/// <summary>What the program itself marks as new. A kind below Max has a single mark; the others have one for each value.</summary>
 public enum GameNotiType { Quest_New, Quest_Complete, Season_End, Shop_End, Lineup_New, Account_New, Max, EmblemIcon }
 
 public interface INoti
@@ -9,16 +9,16 @@ public interface INoti
     int notiValue { get; }
     bool isActive { get; }
 
-    /// <summary>The user has seen it.</summary>
+    /// <summary>Called when the user has seen it.</summary>
     void Read();
-    /// <summary>For one that changes with time alone.</summary>
+    /// <summary>For marks that depend only on the time.</summary>
     void Refresh() { }
     bool IsEquals(INoti other) => notiType == other.notiType && (notiType < GameNotiType.Max || notiValue == other.notiValue);
-    /// <param name="value">Above 0 it is new.</param>
+    /// <param name="value">New if this is above 0</param>
     void SetActive(int value);
 }
 
-/// <summary>A mark on a screen, shown while something of its kind is new.</summary>
+/// <summary>A mark on a screen. It is visible while something of its kind is new.</summary>
 public interface INotiMark
 {
     GameNotiType notiType { get; }
@@ -35,7 +35,7 @@ public sealed class GameNotification(GameNotiType notiType, int notiValue, bool 
     public void SetActive(int value) => isActive = value > 0;
 }
 
-/// <summary>All of one kind.</summary>
+/// <summary>All marks of one kind.</summary>
 public sealed partial class GameNewNotiList(GameNotiType notiType)
 {
     readonly List<INoti> lstNotis = [];
@@ -45,7 +45,7 @@ public sealed partial class GameNewNotiList(GameNotiType notiType)
 
     public INoti? Find(int value) => lstNotis.Find(noti => noti.notiType < GameNotiType.Max || noti.notiValue == value);
 
-    /// <summary>One that is there already only tells whether it is new again.</summary>
+    /// <summary>If this one exists already, only its state is updated.</summary>
     public void Add(INoti noti)
     {
         if (lstNotis.Find(noti.IsEquals) is { } known) known.SetActive(noti.isActive ? 1 : 0);
@@ -69,7 +69,7 @@ public sealed partial class GameNewNotiList(GameNotiType notiType)
 }
 
 /// <summary>
-/// News that the program knows of without the server, until the user has seen them or leaves. What the server tells is in
+/// Marks for what the program itself knows to be new, until the user has seen it or signs out. Notices from the server are in
 /// <see cref="NoticeManager"/>.
 /// </summary>
 public sealed partial class GameNotiManager : Singleton<GameNotiManager>
@@ -81,7 +81,7 @@ public sealed partial class GameNotiManager : Singleton<GameNotiManager>
 
     public void Initialize() => Destroy();
 
-    /// <summary>The marks stay, as those of the server's notices do.</summary>
+    /// <summary>The marks on the screens stay, as they do for the server's notices.</summary>
     public void Destroy()
     {
         dicNotis.Clear();

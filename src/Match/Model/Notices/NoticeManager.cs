@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>A mark beside one thing that may be new.</summary>
+/// <summary>A mark beside a single thing that may be new.</summary>
 public interface INotice
 {
     NType getType { get; }
@@ -8,14 +8,14 @@ public interface INotice
     void Remove();
 }
 
-/// <summary>A mark that counts the notices of several kinds.</summary>
+/// <summary>A mark that counts notices of several kinds.</summary>
 public interface INoticeGroup
 {
     bool Exists(NType type);
     void Refresh();
 }
 
-/// <summary>What is new or waits for the user, and the marks on the screens that show it.</summary>
+/// <summary>What is new or needs the user's attention, and the marks on the screens for it.</summary>
 public sealed class NoticeManager : Singleton<NoticeManager>
 {
     readonly Dictionary<NType, NotifyData> dicData = [];
@@ -27,8 +27,8 @@ public sealed class NoticeManager : Singleton<NoticeManager>
     public void Initialize() => Destroy();
 
     /// <summary>
-    /// The marks stay: they leave by themselves, and those on the lobby's bars outlive a sign-in. Forgotten here, they
-    /// would never hear of anything again.
+    /// The marks stay registered. They remove themselves, and those in the lobby's bars are still there after the next
+    /// sign-in. If they were removed here, they would never be updated again.
     /// </summary>
     public void Destroy() => dicData.Clear();
 
@@ -48,10 +48,10 @@ public sealed class NoticeManager : Singleton<NoticeManager>
         Refresh(notice.type);
     }
 
-    /// <summary>All of a kind. The marks aren't told: as a rule new notices follow.</summary>
+    /// <summary>Removes all notices of a kind. The marks aren't updated, because new notices usually follow.</summary>
     public void Remove(NType type) => dicData.Remove(type);
 
-    // Copies: a mark may close its screen, and other marks with it.
+    // These are copies of the lists, because a mark may close its screen and so remove other marks.
     public void Refresh(NType type)
     {
         foreach (var mark in lstNotice.ToArray())
@@ -61,8 +61,7 @@ public sealed class NoticeManager : Singleton<NoticeManager>
     }
 
     /// <summary>
-    /// A screen has come into sight. Time alone makes some notices count and others lapse, and a mark that is hidden can't
-    /// notice that.
+    /// Called when a screen becomes visible. Some notices begin or end by time alone, and hidden marks aren't updated then.
     /// </summary>
     public void RefreshTimed()
     {

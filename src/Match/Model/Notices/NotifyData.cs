@@ -6,7 +6,7 @@ public sealed class NotifyData(NType type)
     public sealed class Notify
     {
         public NType type { get; }
-        /// <summary>The number of what is new, or how much there is of it.</summary>
+        /// <summary>The number of the thing that is new, or how many there are.</summary>
         public int keyValue { get; private set; }
         public int remainSec { get; private set; }
         public ExpireTimer tTimer;
@@ -18,7 +18,7 @@ public sealed class NotifyData(NType type)
             UpdateSec(remainSec);
         }
 
-        /// <summary>It counts until its time is over (missions), or only from then on (developments).</summary>
+        /// <summary>Missions count until their time is over; rewards and developments only count from then on.</summary>
         public bool hasEnd => type is NType.nMISSION_DAILY or NType.nMISSION_WEEKLY;
         public bool hasFinish => type is NType.nVIP_REWARD or NType.nTEAM_BUFF or NType.nTEAM_UPGRADE;
         public bool isValid => hasEnd ? !tTimer.isExpire : !hasFinish || tTimer.isExpire;
@@ -35,7 +35,7 @@ public sealed class NotifyData(NType type)
     public NType type { get; } = type;
     public List<Notify> lstData { get; } = [];
 
-    /// <summary>False for the kinds that are a count.</summary>
+    /// <summary>False for kinds that only have a count.</summary>
     public bool hasKey => type is not (NType.nMAIL or NType.nACHIEVEMENT or NType.nMISSION_DAILY or NType.nMISSION_WEEKLY
         or NType.nVIP_REWARD or NType.nTEAM_BUFF or NType.nTEAM_UPGRADE);
 
@@ -47,7 +47,7 @@ public sealed class NotifyData(NType type)
     public bool isExists(int key) => Find(key) != null;
     public void Remove(Notify notice) => lstData.RemoveAll(held => held.keyValue == notice.keyValue);
 
-    /// <summary>A count replaces the one before; something named is new only once.</summary>
+    /// <summary>A count replaces the previous one. A single thing is added only once.</summary>
     public void Update(Notify notice)
     {
         if (hasKey ? !isExists(notice.keyValue) : lstData.Count == 0) lstData.Add(notice);

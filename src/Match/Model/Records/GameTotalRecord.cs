@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>A card's own lines at the plate and on the mound. Copies share them.</summary>
+/// <summary>A card's statistics for batting and pitching. Copies share these objects.</summary>
 public sealed partial class GameTotalRecord(int uniqueID, int cardTID)
 {
     public int uniqueID { get; private set; } = uniqueID;

@@ -1,7 +1,7 @@
 namespace Ballclub.UnitEnum;
 
 /// <summary>
-/// Any statistic by one number, whatever kind of record holds it. The first of each half are counters in the order of
+/// A number for each statistic, whatever kind of record contains it. Each half begins with counters, in the same order as in
 /// BatterRecord.Type and PitcherRecord.Type.
 /// </summary>
 public enum PlayerRecord

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>The player's line in the real season of his card. Its rates come worked out; nothing changes them.</summary>
+/// <summary>The player's statistics in the real season that his card shows. Rates are stored as they are and never calculated.</summary>
 public sealed partial class RealRecord(int uniqueID, int cardTID, int teamTID) : IRecord
 {
     public int uniqueID { get; private set; } = uniqueID;
@@ -13,7 +13,7 @@ public sealed partial class RealRecord(int uniqueID, int cardTID, int teamTID) :
     public byte position { get; private set; }
     public byte order { get; private set; }
     public int year { get; private set; }
-    /// <summary>By PlayerBaseRecord.</summary>
+    /// <summary>The indexes are numbers of PlayerBaseRecord.</summary>
     public readonly float[] record = new float[(int)PlayerBaseRecord.Max];
 
     public RealRecord(PlayerBase card) : this(card.uniqueID, card.playerTID, card.teamGroupTID < 1 ? 0 : TeamListTBL.GetDataByTeamGroupTID(card.teamGroupTID)?.teamTID ?? 0)
@@ -24,7 +24,7 @@ public sealed partial class RealRecord(int uniqueID, int cardTID, int teamTID) :
 
     public float Inning => GetRecord(PlayerBaseRecord.P_INNING);
 
-    /// <summary>Innings stand as a decimal number; the hundredth brings a third that was cut off back.</summary>
+    /// <summary>Innings are stored as a decimal number. Adding 0.01 restores a third that was cut off.</summary>
     public string InningString => RecordCalc.InningString((int)(Inning * 3 + 0.01f));
 
     public float this[int index]

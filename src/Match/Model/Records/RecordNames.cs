@@ -4,7 +4,7 @@ namespace Ballclub.Manage.Record;
 
 public static partial class Utility
 {
-    /// <summary>The text that names a statistic; 0 for none.</summary>
+    /// <summary>The text with the name of a statistic. 0 if it has none.</summary>
     static int NameOf(PlayerRecord type) => type switch
     {
         PlayerRecord.B_Game or PlayerRecord.P_Game => TextId.SeasonG,

@@ -4,8 +4,8 @@ using Ballclub.UnitEnum;
 namespace Ballclub.Manage.Record;
 
 /// <summary>
-/// Names, values and texts of statistics. A batter's or pitcher's line is read as a total that holds nothing else, so
-/// that every kind of record follows the same lines here; without a record everything is 0.
+/// Names, values and texts of statistics. The record of a batter or a pitcher is first turned into a total, so that the same
+/// code works for every kind of record. Without a record, everything is 0.
 /// </summary>
 public static partial class Utility
 {
@@ -87,7 +87,7 @@ public static partial class Utility
 
     public static string GetRecordValueString(PlayerRecord type, BatterRecord? record) => IsBatting(type) ? GetRecordValueString(type, Total(record)) : None;
 
-    /// <summary>A season's share of wins has three digits, that of a total two.</summary>
+    /// <summary>The share of wins has three decimals for a season, and two for a total.</summary>
     public static string GetRecordValueString(PlayerRecord type, PitcherRecord? record) => type switch
     {
         PlayerRecord.P_WinRate => Rate(record?.WinRate ?? 0, ThreeDigits),
@@ -115,7 +115,7 @@ public static partial class Utility
         _ => FormatOf(type) is { } format ? Rate(GetRecordValue(type, record), format) : Count(GetRecordValue(type, record)),
     };
 
-    /// <summary>Where the real season of a card has the statistic; Max where it hasn't.</summary>
+    /// <summary>The column for a statistic in the real season of a card. Max if there is none.</summary>
     static PlayerBaseRecord ColumnOf(PlayerRecord type) => type switch
     {
         PlayerRecord.B_Homerun => PlayerBaseRecord.B_HOMERUN,

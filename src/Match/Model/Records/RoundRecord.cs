@@ -11,13 +11,16 @@ public sealed class RoundRecord
     public void Reset() => lstTeamRecord.Clear();
     public Season.MatchRecord? FindRecord(int matchNo) => lstTeamRecord.Find(match => match.matchNo == matchNo);
 
-    /// <summary>A game that is there already stays.</summary>
+    /// <summary>If the game exists already, nothing changes.</summary>
     public void SetRecord(Season.MatchRecord match)
     {
         if (FindRecord(match.matchNo) == null) lstTeamRecord.Add(match);
     }
 
-    /// <summary>The user's game first, then by number, also between two of the user's: a sort needs one clear order.</summary>
+    /// <summary>
+    /// Puts the user's game first, then sorts by number. The number also decides between two of the user's games, because a
+    /// sort needs a clear order.
+    /// </summary>
     public int CompareByRecordList(Season.MatchRecord left, Season.MatchRecord right) =>
         right.IsMyTeamMatch(myTeamID).CompareTo(left.IsMyTeamMatch(myTeamID)) is var order and not 0 ? order : left.matchNo.CompareTo(right.matchNo);
 }

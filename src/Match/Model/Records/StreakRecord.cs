@@ -1,15 +1,15 @@
 namespace Ballclub;
 
-/// <summary>What a player did so many times in a row, and the longest row so far.</summary>
+/// <summary>How often in a row a player has done something, and his longest streaks.</summary>
 public sealed partial class StreakRecord(int _uID, int _TID, int _teamTID) : IRecord
 {
     public enum Type
     {
         Game_Hit, Game_Homerun, Game_RBI, Game_Runs, Game_Steal,
-        /// <summary>Plate appearances in a row.</summary>
+        /// <summary>These two count plate appearances.</summary>
         Bat_Hit, Bat_Homerun,
         Game_QS,
-        /// <summary>Batters in a row that a pitcher got.</summary>
+        /// <summary>These two count a pitcher's opponents.</summary>
         Bat_Strikeout, Bat_Out,
         RecordMax,
     }
@@ -20,7 +20,7 @@ public sealed partial class StreakRecord(int _uID, int _TID, int _teamTID) : IRe
 
         public Value(ushort value) : this(value, value) { }
 
-        /// <summary>Once more. False when it didn't happen.</summary>
+        /// <summary>Makes the streak longer by one. Returns false if the event didn't happen.</summary>
         public bool Renew(int value)
         {
             if (value < 1) return false;
@@ -59,7 +59,7 @@ public sealed partial class StreakRecord(int _uID, int _TID, int _teamTID) : IRe
     public void SetRecord(Type type, Value value) => record[(int)type] = value;
     public Value GetRecord(Type type) => record[(int)type];
 
-    /// <summary>With the flag the running streak becomes the best one of the copy.</summary>
+    /// <summary>With <paramref name="isLastValue"/>, the copy's longest streak is the current one.</summary>
     public void CopyTo(StreakRecord target, bool isLastValue)
     {
         (target.uniqueID, target.cardTID, target.teamTID) = (uniqueID, cardTID, teamTID);

@@ -1,13 +1,13 @@
 namespace Ballclub;
 
-/// <summary>The lines of one team's players, for a game or a season.</summary>
+/// <summary>The statistics of a team's players, for a game or a season.</summary>
 public sealed partial class TeamRecord(int userID, int teamTID, bool isUser)
 {
     public int userID { get; } = userID;
     public int teamTID { get; } = teamTID;
     public List<BatterRecord> batterRecords { get; } = [];
     public List<PitcherRecord> pitcherRecords { get; } = [];
-    /// <summary>Streaks are kept for a user's team alone.</summary>
+    /// <summary>Only a user's team has streaks.</summary>
     public List<StreakRecord>? streakRecords { get; } = isUser ? [] : null;
 
     public void Reset()
@@ -17,9 +17,9 @@ public sealed partial class TeamRecord(int userID, int teamTID, bool isUser)
         streakRecords?.Clear();
     }
 
-    // --- The same for all kinds of lines
+    // --- For all kinds of records
 
-    /// <summary>A 0 stands for any id; two of them find nobody.</summary>
+    /// <summary>0 as one of the numbers fits any record. If both are 0, nothing is found.</summary>
     static T? Find<T>(List<T> records, int uniqueID, int cardTID) where T : class, IRecord =>
         uniqueID == 0 && cardTID == 0 ? null : records.Find(r => (uniqueID == 0 || r.uniqueID == uniqueID) && (cardTID == 0 || r.cardTID == cardTID));
 
@@ -78,7 +78,7 @@ public sealed partial class TeamRecord(int userID, int teamTID, bool isUser)
     public StreakRecord? MakeStreakRecord(int uniqueID, int cardTID, int teamTID) =>
         streakRecords == null ? null : FindStreakRecord(uniqueID, cardTID) ?? Keep(streakRecords, new StreakRecord(uniqueID, cardTID, teamTID));
 
-    // --- The team as one player, and who has played enough for a title
+    // --- The whole team as one player, and players with enough innings or plate appearances for a title
 
     public BatterRecord GetTeamBatterRecord() => Sum(batterRecords);
     public PitcherRecord GetTeamPitcherRecord() => Sum(pitcherRecords);

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>A player's season with the game that he is playing now. It points at both lines and owns neither.</summary>
+/// <summary>A player's season together with his current game. It refers to both records and doesn't copy them.</summary>
 public sealed partial class TotalRecord(int _uID, int _TID, int _teamTID) : IRecord
 {
     public struct RecordSet
@@ -51,7 +51,8 @@ public sealed partial class TotalRecord(int _uID, int _TID, int _teamTID) : IRec
     public float Inning => RecordCalc.Inning(Of(PitcherRecord.Type.Outs));
     public ushort P_BSD => (ushort)RecordCalc.BSD(Of(PitcherRecord.Type.Balls), Of(PitcherRecord.Type.BallD));
     public float ERA => RecordCalc.ERA(Of(PitcherRecord.Type.Game), Of(PitcherRecord.Type.ER), Of(PitcherRecord.Type.Outs));
-    public float OBA => RecordCalc.OBA(Of(PitcherRecord.Type.PHit), Of(PitcherRecord.Type.OpponentBat));
+    public float OBA => RecordCalc.OBA(Of(PitcherRecord.Type.PHit),
+        RecordCalc.AB(Of(PitcherRecord.Type.OpponentBat), Of(PitcherRecord.Type.SacrificeHit), Of(PitcherRecord.Type.Balls), Of(PitcherRecord.Type.BallD)));
     public float WHIP => RecordCalc.WHIP(Of(PitcherRecord.Type.Game), Of(PitcherRecord.Type.Balls), Of(PitcherRecord.Type.PHit), Inning);
     public float WinRate => RecordCalc.WinRate(Of(PitcherRecord.Type.Win), Of(PitcherRecord.Type.Lose));
     public float Kp9 => RecordCalc.Kp9(Of(PitcherRecord.Type.PStrikeOut), Of(PitcherRecord.Type.Outs));

@@ -1,17 +1,18 @@
 namespace Ballclub;
 
 /// <summary>
-/// Proposes a lineup from all cards of the user: the field first, then the bench and the pitchers. Nobody stands in it
-/// twice, whatever cards of his there are. The roster itself stays as it is; the server has the last word.
+/// Proposes a lineup from all of the user's cards: first the fielders, then the bench and the pitchers. Each player is in it
+/// only once, even if there are several cards of him. The roster itself isn't changed, and the server decides about the
+/// result.
 /// </summary>
 public sealed class LineupOptimizer
 {
-    /// <summary>The players who have a place.</summary>
+    /// <summary>Players who already have a place.</summary>
     readonly HashSet<int> playerUniqueIds = [];
 
     LineupOptimizer() { }
 
-    /// <summary>By place; none when there aren't nine batters and somebody for the bench.</summary>
+    /// <summary>Returns the lineup by place. Null if there aren't nine batters and at least one for the bench.</summary>
     public static LineupOptimizerData[]? AllOptimize(List<PlayerBase> cards, IEnumerable<Roster.PlayerLineupInfo> slots)
     {
         var lineup = new LineupOptimizerList(slots);
@@ -29,7 +30,7 @@ public sealed class LineupOptimizer
     {
         var optimizer = new LineupOptimizer();
         var pool = cards.FindAll(static card => card.isPitcher);
-        // First who does it as his role, then who can, then anybody.
+        // First those with this role as their own, then those who can play it, then all others.
         optimizer.FillPitchers(lineup, role => FilterByPosition(pool, role), pool);
         optimizer.FillPitchers(lineup, role => FilterByAvailablePosition(pool, role), pool);
         optimizer.FillPitchers(lineup, _ => [.. pool], pool);
@@ -43,13 +44,13 @@ public sealed class LineupOptimizer
                 lineup.Add(slot, card);
     }
 
-    // --- The nine who bat
+    // --- The nine batters
 
     const PlayerPosition FirstFielder = PlayerPosition.C, LastFielder = PlayerPosition.RF;
 
     bool MainBatterOptimize(List<PlayerBase> pool, LineupOptimizerList lineup)
     {
-        // Whoever is the only one at his position has it.
+        // If a position has only one candidate, he gets it.
         for (var position = FirstFielder; position <= LastFielder; position++)
             if (FilterByPosition(pool, position) is [var only]) Take(only, position, pool, lineup);
         for (var position = FirstFielder; position <= LastFielder; position++)
@@ -67,7 +68,7 @@ public sealed class LineupOptimizer
     {
         for (var position = FirstFielder; position <= LastFielder; position++)
             Fill(position, FilterByAvailablePosition(pool, position), pool, lineup);
-        // Anybody can be the designated hitter, but better one who is used to it.
+        // Everybody can be the designated hitter, but one who has this position is better.
         Fill(PlayerPosition.DH, FilterByPosition(pool, PlayerPosition.DH), pool, lineup);
         Fill(PlayerPosition.DH, FilterByAvailablePosition(pool, PlayerPosition.DH), pool, lineup);
     }
@@ -84,7 +85,7 @@ public sealed class LineupOptimizer
         pool.Remove(card);
     }
 
-    /// <summary>A position that nobody is left for goes to one who plays elsewhere; his old place is easier to fill.</summary>
+    /// <summary>If nobody is left for a position, a player from another position moves there, because his place is easier to fill.</summary>
     static void MoveOne(List<PlayerBase> pool, LineupOptimizerList lineup)
     {
         var placed = lineup.GetBatters();
@@ -112,7 +113,7 @@ public sealed class LineupOptimizer
 
     // --- Choosing
 
-    /// <summary>The best whose player has no place yet. Cards of those who have one leave the pool on the way.</summary>
+    /// <summary>Returns the best card whose player has no place yet. Cards of players who have one are removed from the pool.</summary>
     PlayerBase? Pick(List<PlayerBase> candidates, List<PlayerBase> pool)
     {
         candidates.Sort(CompareForBatterPosition);
@@ -133,7 +134,7 @@ public sealed class LineupOptimizer
         _ => cards.FindAll(card => card.GetPositionStat(position) > 0),
     };
 
-    /// <summary>By rating, then kind; the number makes the order certain.</summary>
+    /// <summary>Sorts by rating, then by kind. The number makes the order unambiguous.</summary>
     public static int CompareForBatterPosition(PlayerBase? left, PlayerBase? right) => left == null || right == null
         ? (left == null).CompareTo(right == null)
         : CompareForPitcher(left, right);

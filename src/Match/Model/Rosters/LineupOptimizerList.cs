@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>A place of the lineup that is being proposed. It begins empty, whoever stands there now.</summary>
+/// <summary>A place in the proposed lineup. It is empty at first, whoever is there in the roster.</summary>
 public sealed class LineupOptimizerData(Roster.PlayerLineupInfo info)
 {
     public int index { get; } = info.index;
@@ -14,17 +14,19 @@ public sealed class LineupOptimizerData(Roster.PlayerLineupInfo info)
     public void Set(PlayerPosition position, PlayerBase? card) => (this.position, playerBase) = (position, card);
 }
 
-/// <summary>The lineup that is being proposed.</summary>
+/// <summary>The proposed lineup.</summary>
 public sealed partial class LineupOptimizerList(IEnumerable<Roster.PlayerLineupInfo> slots)
 {
     public LineupOptimizerData[] optimizerDataList { get; } = [.. slots.Select(static info => new LineupOptimizerData(info))];
 
     ReadOnlySpan<LineupOptimizerData> Starters => optimizerDataList.AsSpan(0, LineupRules.Starters);
 
-    /// <summary>Into a place, with the position that it is for.</summary>
+    /// <summary>Puts a card into a place, with the position that belongs to it.</summary>
     public void Add(int slot, PlayerBase card) => GetData(slot)?.Set(LineupRules.PositionOf((PlayerLineupIndexType)slot), card);
 
-    /// <summary>Into the place that the roster gives the position, so everybody bats where his position does now.</summary>
+    /// <summary>
+    /// Puts a card into the place that has this position in the roster. So the order of the positions at bat stays the same.
+    /// </summary>
     public void Add(PlayerPosition position, PlayerBase card) => GetData(position)?.Set(position, card);
 
     public LineupOptimizerData? GetData(int slot) => (uint)slot < (uint)optimizerDataList.Length ? optimizerDataList[slot] : null;
@@ -49,6 +51,6 @@ public sealed partial class LineupOptimizerList(IEnumerable<Roster.PlayerLineupI
 
     public bool GetIsValidMainBatters() => GetBatters().Count == LineupRules.Starters;
 
-    /// <summary>Pitchers' places may stay empty.</summary>
+    /// <summary>Always true, because places for pitchers may be empty.</summary>
     public bool GetIsValidPitchers() => true;
 }

@@ -2,13 +2,13 @@ namespace Ballclub;
 
 public sealed partial class Roster
 {
-    /// <summary>A place of the lineup and who stands in it.</summary>
+    /// <summary>A place of the lineup, with its card.</summary>
     public sealed partial class PlayerLineupInfo(int index)
     {
         public int index { get; } = index;
         public PlayerPosition position { get; private set; } = PlayerPosition.None;
         public PlayerBase? playerBase { get; private set; }
-        /// <summary>The roster, while anything has been put here; 0 after it was cleared.</summary>
+        /// <summary>Number of the roster. 0 if the place has been cleared, or if no card was ever put there.</summary>
         public int rosterNo { get; private set; }
         public bool isOpen { get; private set; }
 
@@ -28,7 +28,7 @@ public sealed partial class Roster
             card?.OnActiveRoster(rosterNo);
         }
 
-        /// <summary>Position and lock stay.</summary>
+        /// <summary>Keeps the position, and whether the place is open.</summary>
         public void Clear(int rosterNo)
         {
             Apply(rosterNo, null);
@@ -47,7 +47,7 @@ public sealed partial class Roster
     public sealed class TeamBuffSlotInfo(int index)
     {
         public int index { get; } = index;
-        /// <summary>0 without a buff, below 0 where none can be.</summary>
+        /// <summary>0 means no buff. A number below 0 means that there can't be one.</summary>
         public int teamBuffTID { get; private set; }
         public bool isOpen { get; private set; }
         public bool isEquip => teamBuffTID > 0;

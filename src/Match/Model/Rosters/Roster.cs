@@ -4,9 +4,9 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>
-/// A lineup: 26 places for cards, the team buffs in its slots, its uniform and emblem. The computer's teams have one
-/// too, with the team's number. Cards are shared by all rosters that they are in: whoever reads a roster writes into
-/// each card where it stands there, so a card's place is that of the roster read last.
+/// A lineup: 26 places for cards, the team buffs in its slots, its uniform and emblem. The computer's teams have one, too,
+/// with the number of the team. All rosters with the same card share its object. Reading a roster writes the places into its
+/// cards, so a card only knows its place in the roster that was read last.
 /// </summary>
 public sealed partial class Roster
 {
@@ -31,7 +31,8 @@ public sealed partial class Roster
     // --- Cards into places
 
     /// <summary>
-    /// Puts a card, or nobody, into a place. It leaves its other place in this roster first, so two calls make a swap.
+    /// Puts a card into a place, or empties it with null. If the card is elsewhere in this roster, it is removed from there
+    /// first, so two calls swap two cards.
     /// </summary>
     public void ApplyLineup(int slot, PlayerPosition position, PlayerBase? card)
     {
@@ -64,7 +65,7 @@ public sealed partial class Roster
     public void SetLineupOpen(PlayerLineupInfo? info, bool isOpen) => info?.SetSlotOpen(isOpen);
     public void SetLineupOpen(int slot, bool isOpen) => SetLineupOpen(GetLineupInfoByIndex(slot), isOpen);
 
-    /// <summary>Opens the first closed places of a half, at least one.</summary>
+    /// <summary>Opens the first closed places for pitchers or batters, at least one.</summary>
     public void SetLineupOpen(bool isPitcher, int addCount)
     {
         foreach (var info in Half(isPitcher))
@@ -75,7 +76,7 @@ public sealed partial class Roster
         }
     }
 
-    // --- Reading, which tells each card its place
+    // --- Reading. This also tells each card its place
 
     Span<PlayerLineupInfo> Half(bool isPitcher) => isPitcher ? lineupPlayers.AsSpan(LineupRules.FirstPitcher) : lineupPlayers.AsSpan(0, LineupRules.FirstPitcher);
 
@@ -127,7 +128,7 @@ public sealed partial class Roster
     public int teambuffEquipCount => teamBuffs.equipCount;
     public bool isEquipTeamBuff => teamBuffs.isEquip;
 
-    /// <summary>0 is an open slot without a buff; a number below 0 closes the slot.</summary>
+    /// <summary>0 is an open slot without a buff. A number below 0 closes the slot.</summary>
     public void SetTeamBuff(int index, int buffTID) => SetTeamBuff(index, buffTID, buffTID >= 0);
 
     public void SetTeamBuff(int index, int buffTID, bool isOpen)
@@ -144,13 +145,16 @@ public sealed partial class Roster
         int open = Math.Min(maxTeamBuffCount, teamBuffs.openCount + addCount);
         for (int i = 0; i < open; i++)
         {
-            // The mark of a closed place would stay.
+            // Otherwise the number that marks a closed slot would stay.
             if (teamBuffs[i] is { teamBuffTID: < 0 }) SetTeamBuff(i, 0);
             SetTeamBuffOpen(i, true);
         }
     }
 
-    /// <summary>By its own cards, not by who is marked with its number: a computer's team has numbers beyond the marks.</summary>
+    /// <summary>
+    /// Uses the roster's own cards, and not all cards with the mark of its number: a computer's team has a number for which
+    /// there is no mark.
+    /// </summary>
     public void ApplyTeamBuff()
     {
         if (GetLineupPlayers() is { Count: > 0 } cards) TeamBuff.Utility.ApplyTeamBuff(teamBuffs.teamBuffs, cards);
@@ -162,7 +166,7 @@ public sealed partial class Roster
     public int uniformID => uniData?.tID ?? 0;
     public int badgeID => badgeData?.badgeID ?? 0;
     public bool isTeamUniformValid => uniData != null;
-    /// <summary>The emblem goes with the uniform.</summary>
+    /// <summary>True if the emblem belongs to the uniform.</summary>
     public bool isSetUniformBadge => badgeData?.IsBadgeUniformSet(uniformID) ?? false;
 
     public void SetTeamUniform(int uniformID) => SetTeamUniform(TeamUniform.Utility.FindTeamUniform(uniformID));
@@ -171,7 +175,7 @@ public sealed partial class Roster
     public void SetBadge(TeamBadgeData? badge) => badgeData = badge;
     public void ApplyTeamUniformBadge() => TeamBadge.Utility.ApplyBadge(uniformID, rosterNo);
 
-    /// <summary>Takes over everything but number and name.</summary>
+    /// <summary>Copies everything except for the number and the name.</summary>
     public void Clone(Roster source)
     {
         SetTeamUniform(source.uniformID);

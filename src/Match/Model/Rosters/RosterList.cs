@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>The user's rosters in the order in which the server brought them.</summary>
+/// <summary>The user's rosters, in the order in which the server has sent them.</summary>
 public sealed partial class RosterList(int capacity)
 {
     public List<Roster> rosters { get; } = new(Math.Max(1, capacity));
@@ -24,7 +24,10 @@ public sealed partial class RosterList(int capacity)
 
     public Roster? FindRoster(int rosterNo) => rosters.Find(roster => roster.rosterNo == rosterNo);
 
-    /// <summary>The one after it; with rotation the first follows the last, and a number that isn't there.</summary>
+    /// <summary>
+    /// Returns the next roster. With <paramref name="isRotation"/>, the first one follows the last, and also a number that
+    /// doesn't exist.
+    /// </summary>
     public Roster? NextRoster(int rosterNo, bool isRotation)
     {
         int at = rosters.FindIndex(roster => roster.rosterNo == rosterNo);

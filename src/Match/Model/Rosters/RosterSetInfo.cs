@@ -1,12 +1,12 @@
 namespace Ballclub;
 
-/// <summary>What the user is doing on the lineup screen: the roster, the kind of change and the two cards of it.</summary>
+/// <summary>The state of the lineup screen: the roster, the kind of change, and the two cards that are being changed.</summary>
 public sealed partial class RosterSetInfo
 {
     public enum LineupType { None, Pitcher, Batter }
     public enum ChangeType { None, Position, LineupIndex, Player }
 
-    /// <summary>Where a card was picked.</summary>
+    /// <summary>Where the card was selected.</summary>
     public enum SelectCardType { None, Lineup, Inven }
 
     public sealed partial class CardInfo
@@ -54,13 +54,13 @@ public sealed partial class RosterSetInfo
     public PlayerBase? destPlayer => destInfo.player;
     public int srcPlayerTID => srcPlayer?.playerTID ?? 0;
     public int destPlayerTID => destPlayer?.playerTID ?? 0;
-    /// <summary>The man on the card: a swap with another card of his is none.</summary>
+    /// <summary>The number of the player himself. Two cards of the same player can't be swapped.</summary>
     public int srcPlayerUID => srcPlayer?.playerNO ?? 0;
     public int srcLineupIndex => srcPlayer?.lineupIndex ?? 0;
     public int destLineupIndex => destPlayer?.lineupIndex ?? 0;
     public PlayerPosition srcPosition => srcPlayer?.lineupPosition ?? PlayerPosition.None;
 
-    /// <summary>The two change places altogether, instead of positions alone.</summary>
+    /// <summary>True if the two exchange their whole places, and not only their positions.</summary>
     public bool isSwapPlayer => srcPlayer is { } src && destPlayer is { } dest
         && (src.isPitcher && dest.isPitcher || IsBench(src) || IsBench(dest));
 

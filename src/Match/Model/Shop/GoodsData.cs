@@ -19,9 +19,9 @@ namespace Ballclub
 
 namespace Ballclub.Shop
 {
-    /// <summary>A way to buy it.</summary>
+    /// <summary>A way to buy the goods.</summary>
     public sealed record BuyOption(int itemTID, int itemCount, int priceOrg, int priceDc, bool isRepeat, int repeatBuyPrice, int bonusItem);
 
-    /// <summary>What makes it special: 1 a limit, 2 a sale, 3 a bonus.</summary>
+    /// <summary>A special offer: 1 is a limit, 2 a sale, 3 a bonus.</summary>
     public sealed record EventInfo(int eventType, int eventValue1, int eventValue2);
 }

@@ -1,33 +1,33 @@
 namespace Ballclub;
 
-/// <summary>Something that the shop sells, as the server listed it, and how often this player has bought it.</summary>
+/// <summary>A product from the server's list, and how often this player has bought it.</summary>
 public sealed class Product : ShopProductData
 {
-    /// <summary>In the period that the limit counts.</summary>
+    /// <summary>How often it was bought in the current period of its limit.</summary>
     public int buyNowCount;
-    /// <summary>Until the limit is renewed.</summary>
+    /// <summary>The time until the limit starts again.</summary>
     public ExpireTimer timer;
-    /// <summary>The membership, and its next reward.</summary>
+    /// <summary>The end of the membership, and the time of its next reward.</summary>
     public ExpireTimer monthlyMemberTimer, monthlyRewardTimer;
     public bool isMemberRewardDue => monthlyRewardTimer.isExpire && !monthlyMemberTimer.isExpire;
     /// <summary>Only for the level pass.</summary>
     public LevelUpProductInfo? levelUpProductInfo;
     /// <summary>Only for offers.</summary>
     public CRMProductInfo? crmProductInfo;
-    /// <summary>All steps of its package line are bought.</summary>
+    /// <summary>True if all steps of its package line have been bought.</summary>
     public bool isPackageMax;
-    /// <summary>Nothing is known of a purchase: the bonus still comes with it.</summary>
+    /// <summary>True as long as no purchase is known, so that the bonus for the first one is still available.</summary>
     public bool isFirstBuy = true;
 
     public bool isGameMoneyType => (BuyMethod)buyMethod is BuyMethod.Gold or BuyMethod.Cash;
 
-    /// <summary>The first one of a day costs nothing.</summary>
+    /// <summary>True for the first purchase of a day if that one is free.</summary>
     public bool isDailyFree => buyNowCount == 0 && prdType == (int)PeriodType.FirstFree_Daily;
 
-    /// <summary>Not sold out.</summary>
+    /// <summary>False if it is sold out.</summary>
     public bool IsValid() => buyMaxCount < 1 || buyNowCount < buyMaxCount;
 
-    /// <summary>The player has the gold or rubies for it; what is free or sold by a store asks for none.</summary>
+    /// <summary>True if the player has enough gold or rubies. Free products, and those that a store sells, need none.</summary>
     public bool IsAffordable() => !isGameMoneyType || isDailyFree || UserInfo.Inst.GetMoney((MoneyType)buyMethod) >= buyCost;
 
     public string getBuyCostDisplay() => CostText(buyCost);
@@ -41,7 +41,7 @@ public sealed class Product : ShopProductData
     };
 }
 
-/// <summary>How far the player is with a level pass: whether he has bought it, and which rewards of a step he has.</summary>
+/// <summary>The player's progress in a level pass: whether he has bought it, and which rewards of each step he has taken.</summary>
 public sealed class LevelUpProductInfo(int tblIndex)
 {
     const int recvFree_1_Checker = 4, recvFree_2_Checker = 2, recvPremium_Checker = 1;
@@ -56,7 +56,7 @@ public sealed class LevelUpProductInfo(int tblIndex)
     public void SetRecvReward(int step, bool free1, bool free2, bool premium) =>
         dicReward[step] = (free1 ? recvFree_1_Checker : 0) | (free2 ? recvFree_2_Checker : 0) | (premium ? recvPremium_Checker : 0);
 
-    /// <summary>One kind of reward is claimed at a time; what the step has given before stays received.</summary>
+    /// <summary>Only one kind of reward is taken at a time. Those that were taken before stay marked.</summary>
     public void AddRecvReward(int step, bool free, bool premium) =>
         SetRecvReward(step, free || CheckRecvFree_1(step), free || CheckRecvFree_2(step), premium || CheckRecvPremium(step));
 
@@ -66,14 +66,14 @@ public sealed class LevelUpProductInfo(int tblIndex)
     public bool CheckRecvPremium(int step) => (GetRecvFlag(step) & recvPremium_Checker) != 0;
 }
 
-/// <summary>Why and how long a product is offered to this player.</summary>
+/// <summary>Why a product is offered to this player, and for how long.</summary>
 public sealed class CRMProductInfo
 {
     public Product.CRMType crmType { get; }
     public int conditionValue { get; }
     public int buyCount { get; set; }
     public ExpireTimer timer { get; }
-    /// <summary>It hasn't been shown to him yet.</summary>
+    /// <summary>True if he hasn't seen it yet.</summary>
     public bool isNew { get; private set; } = true;
 
     public CRMProductInfo(int crmType, int conditionValue, int buyCount, int remainSec)

@@ -1,26 +1,26 @@
 namespace Ballclub;
 
 /// <summary>
-/// What the shop has for the player: the part of it that was listed last, and offers made to him alone, which stay from the
-/// sign-in until he buys them or their time is over.
+/// What the shop has for the player: the page that was listed last, and offers to him alone. Offers are kept from the sign-in
+/// until he buys them or their time is over.
 /// </summary>
 public sealed partial class ProductManager : Singleton<ProductManager>
 {
     readonly List<Product> offers = [];
-    /// <summary>Package lines in the order in which they became known.</summary>
+    /// <summary>The package lines, in the order in which they were received.</summary>
     readonly List<int> lines = [];
     ExpireTimer vipReward;
 
     ProductManager() { }
 
-    /// <summary>The store's words for what a product of its own costs; the store sets it.</summary>
+    /// <summary>Returns the store's text for the price of a product that is sold for real money. The store sets this function.</summary>
     public static Func<int, string>? StorePrice { get; set; }
 
     public List<Product> lstProduct { get; } = [];
-    /// <summary>Steps bought of each package line.</summary>
+    /// <summary>How many steps of each package line have been bought.</summary>
     public Dictionary<int, int> dicPackageStep { get; } = [];
     public int vipPoint { get; private set; }
-    /// <summary>Seconds until the next VIP reward. They go on between two lists.</summary>
+    /// <summary>Seconds until the next VIP reward. The countdown also runs between two lists.</summary>
     public int vipRemainTime => vipReward.secondsLeft;
     public int vipLevel => VIPLevelTBL.GetLevel(vipPoint);
 
@@ -32,7 +32,7 @@ public sealed partial class ProductManager : Singleton<ProductManager>
         ClearCRM();
     }
 
-    /// <summary>Another page of the shop follows. Offers and VIP points stay.</summary>
+    /// <summary>Called before another page of the shop is listed. Offers and VIP points are kept.</summary>
     public void Clear()
     {
         lstProduct.Clear();
@@ -42,7 +42,7 @@ public sealed partial class ProductManager : Singleton<ProductManager>
 
     // --- The part that was listed
 
-    /// <summary>Of two with the same number the first one counts.</summary>
+    /// <summary>If two products have the same number, the first one counts.</summary>
     public Product UpdateProduct(Product product)
     {
         if (FindProduct(product.prdUID) == null) lstProduct.Add(product);
@@ -52,7 +52,7 @@ public sealed partial class ProductManager : Singleton<ProductManager>
     public Product? FindProduct(int uid) => lstProduct.Find(product => product.prdUID == uid);
     public Product? FindProductByTBLIndex(int index) => lstProduct.Find(product => product.attachTBLIndex == index);
 
-    /// <summary>Wherever it is offered.</summary>
+    /// <summary>Also finds offers.</summary>
     public Product? FindAny(int uid) => FindProduct(uid) ?? GetCRMProduct(uid);
 
     // --- Packages
@@ -63,7 +63,7 @@ public sealed partial class ProductManager : Singleton<ProductManager>
         dicPackageStep[line] = steps;
     }
 
-    /// <summary>The next step of each package line. One that is bought up shows its last step.</summary>
+    /// <summary>Returns the next step of each package line. If all steps have been bought, the last one is shown.</summary>
     public List<Product> GetPackageList()
     {
         foreach (var product in lstProduct)
@@ -97,19 +97,22 @@ public sealed partial class ProductManager : Singleton<ProductManager>
 
     // --- Offers
 
-    /// <summary>Being paid for in the store: its time may run out meanwhile, or it has left the offers while its goods are still on their way.</summary>
+    /// <summary>
+    /// The offer that is being paid for in the store. Its time may run out meanwhile, or it may be removed from the offers
+    /// before its goods arrive.
+    /// </summary>
     Product? paidOffer;
 
     public void BeginPayment(int uid) => paidOffer = GetCRMProduct(uid);
 
-    /// <summary>An offer that stands, or the one that is paid for.</summary>
+    /// <summary>Returns a current offer, or the one that is being paid for.</summary>
     public Product? GetBoughtCRM(int uid) => GetCRMProduct(uid) ?? (paidOffer?.prdUID == uid ? paidOffer : null);
 
     public List<Product> GetListCRMProduct() => offers;
     public Product? GetCRMProduct(int uid) => offers.Find(product => product.prdUID == uid);
     public void ClearCRM() => offers.Clear();
 
-    /// <summary>The next offer that the player hasn't seen; from now on he has.</summary>
+    /// <summary>Returns the next offer that the player hasn't seen, and marks it as seen.</summary>
     public Product? GetNewCRM()
     {
         var next = offers.Where(static product => product.crmProductInfo is { isNew: true, timer.isExpire: false }).MinBy(static product => product.prdUID);
@@ -117,7 +120,7 @@ public sealed partial class ProductManager : Singleton<ProductManager>
         return next;
     }
 
-    /// <summary>What the player reads as its reason.</summary>
+    /// <summary>The text that tells the player why he gets the offer.</summary>
     public static string GetCRMProductName(CRMProductInfo info) => info.crmType switch
     {
         Product.CRMType.TEAM_LEVELUP => Manage.Utility.GetStringFormat(TextId.TeamLevelNOffer, info.conditionValue),
@@ -129,7 +132,7 @@ public sealed partial class ProductManager : Singleton<ProductManager>
         _ => "",
     };
 
-    /// <summary>One that is held already stays as it is.</summary>
+    /// <summary>If the offer exists already, nothing changes.</summary>
     public void AddCRMProduct(Product product)
     {
         if (GetCRMProduct(product.prdUID) == null) offers.Add(product);

@@ -20,7 +20,7 @@ public sealed class ShopManager : Singleton<ShopManager>
 
     public List<GoodsData>? GetGoodsList(int category) => dicGoods.GetValueOrDefault(category);
 
-    /// <summary>In the order of the categories.</summary>
+    /// <summary>Searches the categories in the order of their numbers.</summary>
     public GoodsData? GetGoodsData(int shopUID) =>
         dicGoods.OrderBy(static entry => entry.Key).SelectMany(static entry => entry.Value).FirstOrDefault(goods => goods.shopUID == shopUID);
 }

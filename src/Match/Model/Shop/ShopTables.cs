@@ -14,7 +14,7 @@ public sealed class MonthlyShopTBL : ListTable<MonthlyShopTBL, MonthlyShopData>
     public static MonthlyShopData? GetData(int tid) => Inst.lstData.Find(row => row.TID == tid);
 }
 
-/// <summary>The steps of each level-up pass.</summary>
+/// <summary>The steps of each level pass.</summary>
 public sealed partial class MissionShopTBL : GroupedTable<MissionShopTBL, MissionShopData>
 {
     MissionShopTBL() { }
@@ -31,7 +31,7 @@ public sealed partial class VIPLevelTBL : ListTable<VIPLevelTBL, VIPLevelData>
 
     public static VIPLevelData? GetDataByExp(int points) => LevelSteps.At(Inst.lstData, points).Row;
 
-    /// <summary>Points within the level reached.</summary>
+    /// <summary>The points within the current level.</summary>
     public static int GetCurrPoint(int points) => (int)LevelSteps.At(Inst.lstData, points).Left;
 
     public static int GetLevel(int points) => GetDataByExp(points)?.level ?? 1;

@@ -20,7 +20,7 @@ public sealed class TeamBuffTBL : GroupedTable<TeamBuffTBL, TeamBuffData, TeamBu
     }
 }
 
-/// <summary>A club's buffs, and the groups that each panel shows.</summary>
+/// <summary>A club's buffs, and the groups in each panel.</summary>
 public sealed class TeamBuffListData(int teamID)
 {
     public readonly int teamID = teamID;
@@ -40,14 +40,14 @@ public sealed class TeamBuffListData(int teamID)
     }
 }
 
-/// <summary>The groups of a card kind's panel, in the order in which the file brings them.</summary>
+/// <summary>The groups in the panel of a card kind, in the order of the file.</summary>
 public sealed partial class TeamBuffSortData(int cardKind)
 {
     public readonly int cardKind = cardKind;
     public readonly List<int> lstGroupID = [];
 }
 
-/// <summary>The panels of each tree.</summary>
+/// <summary>The panels of each buff tree.</summary>
 public sealed partial class TeamBuffCardKindTBL : GroupedTable<TeamBuffCardKindTBL, TeamBuffCardKindData, TeamBuffCardKindListData>
 {
     TeamBuffCardKindTBL() { }

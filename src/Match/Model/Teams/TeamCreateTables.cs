@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>The clubs that a new account may choose.</summary>
+/// <summary>The clubs from which a new account can choose.</summary>
 public sealed partial class TeamCreateListTBL : ListTable<TeamCreateListTBL, TeamCreateListData>
 {
     TeamCreateListTBL() { }
@@ -33,7 +33,7 @@ public sealed partial class TeamCreateLineupDataList(int teamGroupTID)
 
     public static bool IsPitcher(int position) => PlayerDefineMainPositionTBL.IsPitcher((PlayerPosition)position);
 
-    /// <summary>The bench counts as neither.</summary>
+    /// <summary>Returns false for the bench. <see cref="IsPitcher"/> does so, too.</summary>
     public static bool IsBatter(int position) => (PlayerPosition)position is
         PlayerPosition.DH or >= PlayerPosition.C and <= PlayerPosition.RF or PlayerPosition.Max;
 }

@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>Builds teams for matches and displays: from a roster of the user, or a computer's team from its tables.</summary>
+/// <summary>Creates teams for matches and displays, from one of the user's rosters or from the tables of the computer's teams.</summary>
 public static class TeamFactory
 {
     public static TeamInfo? Make_Team_ByRosterNo(int rosterNo, FieldType fieldType, bool bControl)
@@ -32,7 +32,7 @@ public static class TeamFactory
         };
         SetTeamInfoPlayers(info, roster);
         SetTeamInfoUniform(info, roster);
-        // One of the rotation, as it comes; a match is the same again when it is seeded the same.
+        // The starter is picked at random from the rotation, with the match's random numbers: the same seed then gives the same match.
         int[] rotation = [.. Enumerable.Range(0, LineupRules.Rotation).Where(i => info.GetLineupPitcher(i) != null)];
         info.starter = rotation.Length > 0 ? rotation[Chance.Match.Range(0, rotation.Length)] : 0;
         return info;
@@ -69,7 +69,7 @@ public static class TeamFactory
 
     public static PlayerBase? Make_AiPlayer(int aiPlayerID) => Make_AiPlayer(AiPlayerTBL.GetData(aiPlayerID));
 
-    /// <summary>A card as the computer has raised it.</summary>
+    /// <summary>Creates a card with the progress that the computer's tables give it.</summary>
     public static PlayerBase? Make_AiPlayer(AiPlayerData? aiData)
     {
         if (aiData == null || PlayerFactory.BuildNewCard(aiData.playerID) is not { } card) return null;
@@ -77,7 +77,7 @@ public static class TeamFactory
         card.playerEnchant = aiData.playerEnchant;
         foreach (int node in aiData.lstTendencyNodeNo) card.SetTendencyNodeBase(node, AiPlayerData.NodePoints);
         for (int i = 0; i < aiData.lstSkillLv.Count; i++) card.playerSkill?.AddSkill(i, aiData.lstSkillLv[i]);
-        // Set 0 stands for a card without equipment, nothing to report.
+        // Set 0 means a card without equipment, which isn't an error.
         if (aiData.aiStuffID > 0 && AiStuffSetTBL.GetData(aiData.aiStuffID) is { } set)
             foreach (var item in set.lstAiStuffs) card.OnEquipStuff(new StuffUnit(1, item.stuffID, item.lstAddStat));
         return card;

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>Teams by year and club; each club also keeps its latest one.</summary>
+/// <summary>Teams by year and club. The latest team of each club can also be found by the club.</summary>
 public sealed partial class TeamListTBL : KeyedTable<TeamListTBL, TeamListData>
 {
     readonly Dictionary<int, TeamListData> dicTeamGroup = [];
@@ -83,7 +83,7 @@ public sealed class TeamLevelTBL : KeyedTable<TeamLevelTBL, TeamLevelData>
     {
         base.Destroy();
         steps.Clear();
-        // The next table may end earlier.
+        // The next table may have fewer levels.
         maxLevel = 0;
         maxExp = 0;
     }
@@ -118,7 +118,7 @@ public sealed partial class TeamDivisionTBL : KeyedTable<TeamDivisionTBL, TeamDi
     protected override string KeyWord => "team";
 }
 
-/// <summary>How teams dress, by team.</summary>
+/// <summary>The uniform parts of each team.</summary>
 public sealed class TeamUniformTBL : KeyedTable<TeamUniformTBL, TeamUniformData>
 {
     TeamUniformTBL() { }

@@ -1,16 +1,16 @@
 namespace Ballclub;
 
-/// <summary>The user's club: which one it is, its rosters and emblems.</summary>
+/// <summary>The user's club, with its rosters and emblems.</summary>
 public sealed partial class UserTeamManager : Singleton<UserTeamManager>, IRating
 {
     UserTeamManager() { }
 
     static UserInfo userInfo => UserInfo.Inst;
 
-    /// <summary>0 until a club is chosen.</summary>
+    /// <summary>0 until the user has chosen a club.</summary>
     public int teamGroupTID { get; private set; }
     public int teamTID { get; private set; }
-    /// <summary>Emblems that the account owns.</summary>
+    /// <summary>The emblems that the account owns.</summary>
     public List<int> lstBadgeID { get; } = [];
     public RosterList rosters { get; } = new(Roster.maxRosterCount);
 
@@ -26,7 +26,7 @@ public sealed partial class UserTeamManager : Singleton<UserTeamManager>, IRatin
     // --- The club
 
     public bool isTeamCreateState => teamGroupTID == 0 && teamTID == 0;
-    /// <summary>What the club wears without anything bought.</summary>
+    /// <summary>The uniform that the club has from the start.</summary>
     public int teamUniformID => Manage.Utility.GetTeamListData(teamTID)?.teamUniform ?? 0;
 
     public void SetTeamListTID(int teamGroupTID)
@@ -40,10 +40,10 @@ public sealed partial class UserTeamManager : Singleton<UserTeamManager>, IRatin
     // --- Emblems and uniforms
 
     public int badgeID => userInfo.accountBadgeID;
-    /// <summary>Of the roster that the user plays with.</summary>
+    /// <summary>The uniform of the roster with which the user plays.</summary>
     public int uniformID => rosters[userInfo.selectRosterNo]?.uniformID ?? 0;
 
-    /// <summary>The emblem of the account, and of every roster there is.</summary>
+    /// <summary>Sets the emblem of the account and of all its rosters.</summary>
     public void SetBadgeID(int badgeID)
     {
         userInfo.SetTeamBadge(badgeID);
@@ -55,16 +55,16 @@ public sealed partial class UserTeamManager : Singleton<UserTeamManager>, IRatin
         if (TeamBadgeTBL.GetData(badgeID) != null && !lstBadgeID.Contains(badgeID)) lstBadgeID.Add(badgeID);
     }
 
-    /// <summary>A number beyond the rosters means the nearest one.</summary>
+    /// <summary>If there is no such roster, the nearest one is used.</summary>
     public void SetUniformID(int uniformID, int rosterNo) => rosters[Math.Clamp(rosterNo, 0, Math.Max(0, rosterCount - 1))]?.SetTeamUniform(uniformID);
 
-    /// <summary>The roster's emblem goes with its uniform, so its bonus counts.</summary>
+    /// <summary>True if the roster's emblem belongs to its uniform, so that its bonus counts.</summary>
     public bool IsUniformBadgeSet(int rosterNo) => FindRoster(rosterNo) is { isTeamUniformValid: true, isSetUniformBadge: true };
 
     // --- Rosters
 
     public int rosterCount => rosters.rosterCount;
-    /// <summary>Places for rosters, empty ones too.</summary>
+    /// <summary>How many rosters there can be, including empty ones.</summary>
     public int openRosterCount => Roster.defRosterCount + TeamUpgradeManager.Inst.GetTypeTotalValue(TeamUpgradeType.RosterCount);
     public Roster? this[int index] => rosters[index];
     public Roster? FindRoster(int rosterNo) => rosters.FindRoster(rosterNo);

@@ -1,16 +1,17 @@
 namespace Ballclub;
 
 /// <summary>
-/// A card's tendency tree. Points complete a node; a node with points means that every node before it is complete.
+/// A card's tendency tree. A node is complete when it has enough points. If a node has points, all nodes before it are
+/// complete.
 /// </summary>
 public sealed partial class PlayerTendencyBase(int tendencyID) : IRating
 {
     public int tendencyID { get; } = tendencyID;
-    /// <summary>Nodes in the order in which the card came to them.</summary>
+    /// <summary>The nodes in the order in which the card has reached them.</summary>
     public List<PlayerTendencyNodeBase> lstNodes { get; } = [];
-    /// <summary>What the card's level gives it.</summary>
+    /// <summary>The points that the card has from its level.</summary>
     public int totalPoint { get; private set; }
-    /// <summary>Complete nodes by their TendencyType.</summary>
+    /// <summary>The complete nodes, by the number of their TendencyType.</summary>
     public Dictionary<int, PlayerTendencyKindNodeBaseList> dicKindNodes { get; } = [];
 
     public int usedPoint
@@ -31,7 +32,10 @@ public sealed partial class PlayerTendencyBase(int tendencyID) : IRating
 
     public PlayerTendencyNodeBase? GetNodeBase(int nodeNo) => lstNodes.Find(n => n.nodeNo == nodeNo);
 
-    /// <summary>The node, at 0 points when the card comes to it now; none where the tree has no such node.</summary>
+    /// <summary>
+    /// Returns the node. If the card hasn't reached it yet, it is added with 0 points. Returns null if the tree has no such
+    /// node.
+    /// </summary>
     public PlayerTendencyNodeBase? AddNodeBase(int nodeNo)
     {
         if (GetNodeBase(nodeNo) is { } held) return held;
@@ -51,7 +55,7 @@ public sealed partial class PlayerTendencyBase(int tendencyID) : IRating
         SetFilter_KindNodes();
     }
 
-    // Nodes already passed are left alone, or a circle in the table would never end.
+    // Each node is visited only once. Otherwise a circle in the table would cause an endless loop.
     void CompleteBefore(PlayerTendencyNodeBase node, HashSet<int> passed)
     {
         foreach (var before in node.prevNodes!.lstPrevNode)
@@ -82,7 +86,7 @@ public sealed partial class PlayerTendencyBase(int tendencyID) : IRating
         list.AddNodeBase(node);
     }
 
-    /// <summary>Every node that the card has come to counts, whatever its points.</summary>
+    /// <summary>All nodes count that the card has reached, however many points they have.</summary>
     public int GetRating()
     {
         int sum = 0;
@@ -90,7 +94,7 @@ public sealed partial class PlayerTendencyBase(int tendencyID) : IRating
         return sum;
     }
 
-    /// <summary>The same nodes at 0 points: a copied card brings its own values along.</summary>
+    /// <summary>The copy has the same nodes with 0 points, because a copied card gets its stats separately.</summary>
     public PlayerTendencyBase Clone()
     {
         var copy = new PlayerTendencyBase(tendencyID);

@@ -2,7 +2,7 @@ using Ballclub.PlayerTendency;
 
 namespace Ballclub;
 
-/// <summary>A node of a tendency tree as the screens see it.</summary>
+/// <summary>What screens need to know about a node of a tendency tree.</summary>
 public interface IPlayerTendencyNode
 {
     PlayerTendencyNodeData? nodeData { get; }
@@ -13,16 +13,16 @@ public interface IPlayerTendencyNode
     PrevNodeDataList? prevNodes { get; }
     int prevNodeCount { get; }
     int currPoint { get; }
-    /// <summary>Points that are still missing.</summary>
+    /// <summary>How many points are missing.</summary>
     int developPoint { get; }
     int maxPoint { get; }
-    /// <summary>Begun, not complete.</summary>
+    /// <summary>True if the node has points but isn't complete.</summary>
     bool isDevelop { get; }
     bool isComplete { get; }
     bool Equals(int tendencyID, int nodeNo);
 }
 
-/// <summary>A node of one card's tree, with the points that are in it.</summary>
+/// <summary>A node in the tree of one card, with its points.</summary>
 public sealed partial class PlayerTendencyNodeBase : IPlayerTendencyNode, IRating
 {
     public PlayerTendencyNodeData? nodeData { get; private set; }
@@ -53,11 +53,11 @@ public sealed partial class PlayerTendencyNodeBase : IPlayerTendencyNode, IRatin
     public void ResetCount() => currPoint = Math.Min(0, maxPoint);
 }
 
-/// <summary>The complete nodes of one kind. Each counts once, however often it is offered.</summary>
+/// <summary>The complete nodes of one kind. A node that is added twice counts only once.</summary>
 public sealed partial class PlayerTendencyKindNodeBaseList(int tendencyID, int kind)
 {
     public int tendencyID { get; } = tendencyID;
-    /// <summary>A TendencyType.</summary>
+    /// <summary>A number of TendencyType.</summary>
     public int kind { get; } = kind;
     public List<PlayerTendencyNodeBase> lstNodes { get; } = [];
 

@@ -3,8 +3,8 @@ using Ballclub.Platform.Base;
 namespace Ballclub.TeamBadge;
 
 /// <summary>
-/// The bonus of an emblem that goes with the uniform. It is always the emblem and uniform of the team or roster whose
-/// cards are treated: in a match both teams come through here, and only one of them is the user's.
+/// The bonus for an emblem that belongs to the uniform. Always use the emblem and the uniform of the cards' own team: in a
+/// match, both teams are calculated here, and only one of them is the user's.
 /// </summary>
 public static class Utility
 {
@@ -17,14 +17,14 @@ public static class Utility
         return badge;
     }
 
-    /// <summary>With the uniform of the roster that the user plays with.</summary>
+    /// <summary>Uses the uniform of the roster with which the user plays.</summary>
     public static bool IsEnableAtPlayer(TeamBadgeData? badge, PlayerBase? card) => IsEnableAtPlayer(badge, userTeamMgr.uniformID, card);
     public static bool IsEnableAtPlayer(TeamBadgeData? badge, int uniformID, PlayerBase? card) =>
         badge != null && card?.playerData is { } player && badge.Reaches(player, uniformID);
 
     // --- A roster
 
-    /// <summary>Puts the uniform on; 0 is the club's own.</summary>
+    /// <summary>Sets the uniform, and applies the bonus. 0 is the club's own uniform.</summary>
     public static bool ApplyBadge(int uniformID, int rosterNo) => ApplyBadge(TeamUniform.Utility.FindTeamUniform(uniformID), rosterNo);
     public static bool ApplyBadge(UniformListData? uniform, int rosterNo) => ApplyBadge(uniform, userTeamMgr.FindRoster(rosterNo));
 
@@ -37,7 +37,7 @@ public static class Utility
     public static bool ApplyBadge(Roster? roster)
     {
         if (roster == null) return false;
-        // Without a uniform there is nothing that the emblem could go with.
+        // Without a uniform, there is none to which the emblem could belong.
         ApplyBadge(roster.isTeamUniformValid ? roster.badgeData : null, roster.uniformID, roster.GetLineupPlayers());
         return true;
     }
@@ -55,7 +55,7 @@ public static class Utility
         if (layer != null && IsEnableAtPlayer(badge, uniformID, card)) badge!.addStat.SetStatUnit(layer);
     }
 
-    /// <summary>Makes it the emblem of the account and of all its rosters.</summary>
+    /// <summary>Sets the emblem of the account and of all its rosters.</summary>
     public static bool ApplyTeamBadge(int badgeID)
     {
         UserInfo.Inst.SetTeamBadge(badgeID);

@@ -1,6 +1,6 @@
 namespace Ballclub
 {
-    /// <summary>A uniform in the picker of the rosters, and the rosters that wear it.</summary>
+    /// <summary>A uniform in the list for the rosters, and which rosters use it.</summary>
     public sealed partial class TeamUniformInfo(TeamUniformBase? uniformBase)
     {
         Bit32Flag rosterFlag;
@@ -19,7 +19,7 @@ namespace Ballclub
 
 namespace Ballclub.TeamUniform
 {
-    /// <summary>A uniform of the catalogue with what the user has of it.</summary>
+    /// <summary>A uniform in the catalogue, and whether the user has it.</summary>
     public sealed class UniformInfo(UniformListData uniData, int defaultUniformID)
     {
         public UniformListData uniData { get; } = uniData;
@@ -35,7 +35,7 @@ namespace Ballclub.TeamUniform
         public void SetUniformBase(TeamUniformBase uniform) => uniBase = uniform;
     }
 
-    /// <summary>What the uniform screen shows: the catalogue, the club's own uniform first, and the one selected.</summary>
+    /// <summary>The state of the uniform screen: the catalogue, with the club's own uniform first, and the selected uniform.</summary>
     public sealed class SetInfo
     {
         public List<UniformInfo> lstData { get; } = [];
@@ -51,7 +51,7 @@ namespace Ballclub.TeamUniform
             selUniInfo = lstData.FirstOrDefault();
         }
 
-        /// <summary>After each purchase.</summary>
+        /// <summary>Called after each purchase.</summary>
         public void RefreshUniformBase()
         {
             foreach (var info in lstData)
@@ -61,7 +61,7 @@ namespace Ballclub.TeamUniform
         public void SortUniformInfo() => lstData.Sort(static (left, right) =>
             right.isDefault.CompareTo(left.isDefault) is var order and not 0 ? order : left.tID.CompareTo(right.tID));
 
-        /// <summary>False when it is the selected one already.</summary>
+        /// <summary>Returns false if this uniform is already selected.</summary>
         public bool SetUniformInfo(UniformInfo info)
         {
             if (info.tID == selUniformID) return false;
@@ -72,7 +72,7 @@ namespace Ballclub.TeamUniform
 
     public static partial class Utility
     {
-        /// <summary>0 stands for the club's own.</summary>
+        /// <summary>0 means the club's own uniform.</summary>
         public static UniformListData? FindTeamUniform(int uniformID)
         {
             if (uniformID == 0) uniformID = UserTeamManager.Inst.teamUniformID;

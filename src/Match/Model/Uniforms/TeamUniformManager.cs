@@ -1,13 +1,13 @@
 namespace Ballclub;
 
-/// <summary>A uniform that the user owns, for good or for a while.</summary>
+/// <summary>A uniform that the user owns, permanently or for a limited time.</summary>
 public sealed class TeamUniformBase(UniformListData? uniformData) : IRating
 {
-    /// <summary>None for a uniform that the catalogue doesn't know.</summary>
+    /// <summary>Null if the catalogue has no such uniform.</summary>
     public UniformListData? uniformData { get; } = uniformData;
     public bool isUnlimited { get; private set; }
     public ExpireTimer expireTimer;
-    /// <summary>The club's own uniform when this one was loaded.</summary>
+    /// <summary>The club's own uniform at the time when this one was loaded.</summary>
     public int defaultUniformID { get; private set; }
 
     public TeamUniformBase(int uniformID) : this(UniformListTBL.GetData(uniformID)) { }
@@ -19,10 +19,10 @@ public sealed class TeamUniformBase(UniformListData? uniformData) : IRating
 
     public void SetUnlimited(bool isUnlimited) => this.isUnlimited = isUnlimited;
 
-    /// <summary>As the server puts it.</summary>
+    /// <summary>Takes the server's number.</summary>
     public void SetUnlimited(int value) => SetUnlimited(value == UniformBought.ForGood);
 
-    /// <summary>Below 0 for good.</summary>
+    /// <summary>A time below 0 means that the uniform is permanent.</summary>
     public void SetExpireTime(int seconds)
     {
         if (seconds < 0) SetUnlimited(true);
@@ -31,7 +31,7 @@ public sealed class TeamUniformBase(UniformListData? uniformData) : IRating
 
     public void SetDefaultUniform(int uniformID) => defaultUniformID = uniformID;
 
-    /// <summary>One whose time is over stays with the user, but counts nothing.</summary>
+    /// <summary>A uniform whose time is over stays in the list, but its rating is 0.</summary>
     public int GetRating() => isHave ? uniformData?.rating ?? 0 : 0;
 }
 
@@ -52,7 +52,7 @@ public sealed partial class TeamUniformManager : Singleton<TeamUniformManager>, 
         if (GetUniform(uniform.uniformID) == null) lstData.Add(uniform);
     }
 
-    /// <summary>Bought anew, one that is there already begins its time anew.</summary>
+    /// <summary>If the user already has the uniform, its time starts anew.</summary>
     public void AddUniform(int tID, int seconds)
     {
         var uniform = GetUniform(tID);
@@ -60,7 +60,7 @@ public sealed partial class TeamUniformManager : Singleton<TeamUniformManager>, 
         uniform.SetExpireTime(seconds);
     }
 
-    /// <summary>The club's own uniform belongs to the user for good.</summary>
+    /// <summary>The club's own uniform is permanent.</summary>
     public void SetDefaultUniform(int uniformID)
     {
         if (GetUniform(uniformID) is not { } uniform)

@@ -3,12 +3,12 @@ using Ballclub.TeamUpgrade;
 
 namespace Ballclub;
 
-/// <summary>A node of the upgrade tree and how far it is.</summary>
+/// <summary>A node of the upgrade tree with its state.</summary>
 public sealed partial class TeamUpgradeRuneBase(int tID, TeamUpgradeData data) : IRating
 {
     public int tID { get; } = tID;
     public State state { get; private set; } = State.NoneDevelop;
-    /// <summary>The end of the development.</summary>
+    /// <summary>The end of its development.</summary>
     public ExpireTimer time;
     public TeamUpgradeData data { get; } = data;
 
@@ -16,7 +16,7 @@ public sealed partial class TeamUpgradeRuneBase(int tID, TeamUpgradeData data) :
     public int upgradeRemainTime => data.RemainTimeAfter(TeamUpgradeManager.Inst.timeReducePer);
     public int completeCostValue => data.CompleteCostAfter(TeamUpgradeManager.Inst.timeReducePer);
 
-    /// <summary>The server tells developed nodes (1) from those in development (0) and how many seconds are left.</summary>
+    /// <summary>The server reports complete nodes as 1, and nodes in development as 0 with the seconds that are left.</summary>
     public void SetState(int serverState, int seconds)
     {
         time.Active(seconds);
@@ -26,16 +26,16 @@ public sealed partial class TeamUpgradeRuneBase(int tID, TeamUpgradeData data) :
     public int GetRating() => isComplete ? data.GetRating() : 0;
 }
 
-/// <summary>The tree of team upgrades, and what its complete nodes add up to.</summary>
+/// <summary>The tree of team upgrades, and the sums of its complete nodes.</summary>
 public sealed class TeamUpgradeManager : Singleton<TeamUpgradeManager>, IRating
 {
     readonly int[] totalTeamUpgrade = new int[(int)TeamUpgradeType.Max];
 
     TeamUpgradeManager() { }
 
-    /// <summary>In the order of the table.</summary>
+    /// <summary>The nodes in the order of the table.</summary>
     readonly OrderedDictionary<int, TeamUpgradeRuneBase> dicData = [];
-    /// <summary>Percent that upgrades take off the time and price of other upgrades.</summary>
+    /// <summary>By how many percent upgrades reduce the time and the price of other upgrades.</summary>
     public float timeReducePer { get; set; }
 
     public void Initialize()
@@ -47,7 +47,7 @@ public sealed class TeamUpgradeManager : Singleton<TeamUpgradeManager>, IRating
     {
         dicData.Clear();
         Array.Clear(totalTeamUpgrade);
-        // The next sign-in applies every upgrade again: what is left here would pile up.
+        // The next sign-in applies every upgrade again, so this would grow each time.
         timeReducePer = 0;
     }
 
@@ -62,7 +62,7 @@ public sealed class TeamUpgradeManager : Singleton<TeamUpgradeManager>, IRating
 
     public TeamUpgradeRuneBase? FindData(int uID) => dicData.GetValueOrDefault(uID);
 
-    /// <summary>What the server reports. A node that is developed, or being so, means that all before it are complete.</summary>
+    /// <summary>Takes over a node from the server. If a node is complete or in development, all nodes before it are complete.</summary>
     public void SetNodeData(int tID, int state, int time)
     {
         if (FindData(tID) is not { } node) return;
@@ -70,7 +70,7 @@ public sealed class TeamUpgradeManager : Singleton<TeamUpgradeManager>, IRating
         PrevNode(node.data.prevUID);
     }
 
-    /// <summary>A node's value counts while it is complete, so once in whatever order nodes are reported.</summary>
+    /// <summary>A node's value is added when it becomes complete. So it counts only once, in whatever order the nodes are reported.</summary>
     void Report(TeamUpgradeRuneBase node, int state, int time)
     {
         bool before = node.isComplete;
@@ -80,7 +80,7 @@ public sealed class TeamUpgradeManager : Singleton<TeamUpgradeManager>, IRating
 
     public int PrevNode(int prevID)
     {
-        // Each node once, or a circle in the table would never end.
+        // Each node is visited only once. Otherwise a circle in the table would cause an endless loop.
         HashSet<int> passed = [];
         for (var node = FindData(prevID); node != null && passed.Add(node.tID); node = FindData(node.data.prevUID))
             if (!node.isComplete) Report(node, 1, 0);
@@ -93,12 +93,12 @@ public sealed class TeamUpgradeManager : Singleton<TeamUpgradeManager>, IRating
     public int GetTypeTotalValue(TeamUpgradeType type) => totalTeamUpgrade[(int)type];
     public int[] GetTotalUpgrade() => totalTeamUpgrade;
 
-    /// <summary>One at a time; a node whose time is up doesn't hold the next one back.</summary>
+    /// <summary>Only one node can be developed at a time. A node whose time is over no longer counts.</summary>
     public bool IsPossibleDevelop() => dicData.Values.All(static node => node.state != State.Developing);
 
     public int GetRating() => Manage.Rating.Utility.GetRating(dicData.Values);
 
-    /// <summary>The value of a node as it is written.</summary>
+    /// <summary>The text for the value of a node.</summary>
     public static string ConvertOperatorString(int operatorType, int value) => (OperatorType)operatorType switch
     {
         OperatorType.Add => Manage.Utility.GetStringFormat(TextId.StatPlusN, value),

@@ -1,6 +1,6 @@
 namespace Ballclub.Manage.Player;
 
-/// <summary>Questions about one card, for filters of lists.</summary>
+/// <summary>Checks for a single card, for use as filters of lists.</summary>
 public static partial class Utility
 {
     public static bool IsBatter(PlayerBase card) => !card.isPitcher;

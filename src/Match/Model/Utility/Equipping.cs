@@ -1,6 +1,7 @@
 namespace Ballclub.Manage;
 
-// Equipment and tendencies. The inventory knows who wears an item, the card what it wears: these keep both in step.
+// Equipment and tendencies. The inventory stores which card wears an item, and the card stores what it wears. These methods
+// change both at the same time.
 public static partial class Utility
 {
     static StuffManager stuffMgr => StuffManager.Inst;
@@ -11,7 +12,8 @@ public static partial class Utility
     public static void OnEquipStuff(StuffBase? item, PlayerBase? card)
     {
         if (item == null || card == null) return;
-        // What is in the place already comes off with its mark. Worn by another card, the item leaves that one first.
+        // An item that is already in the slot is taken off first, also in the inventory. If another card wears the new item,
+        // it is taken from that card.
         if (card.equipment?.GetStuffUnitBySlot(item.index) is { isEquip: true } slot && slot.uID != item.uID) Empty(slot, card);
         if (item.isEquip && item.playerID != card.uniqueID) UnEquipStuff(item, cardMgr.FindCard(item.playerID));
         card.OnEquipStuff(item.stuffUnit);
@@ -42,7 +44,7 @@ public static partial class Utility
         stuffMgr.RemoveStuff(item);
     }
 
-    // --- Back to the beginning
+    // --- Reset
 
     public static void ResetStuffLock(int playerID) => ResetStuffLock(cardMgr.FindCard(playerID));
 
@@ -63,7 +65,7 @@ public static partial class Utility
 
     public static void ResetTendency(int playerID) => ResetTendency(cardMgr.FindCard(playerID));
 
-    /// <summary>Takes back all points and what they opened: places for equipment, learned motions.</summary>
+    /// <summary>Takes back all points and what they have opened: slots for equipment and special motions.</summary>
     public static void ResetTendency(PlayerBase? card)
     {
         if (card == null) return;
@@ -81,7 +83,7 @@ public static partial class Utility
     public static string GetStuffGradeString(StuffGrade grade) => grade is >= StuffGrade.Normal and <= StuffGrade.Legend ? GetString(TextId.StuffGrades[grade - StuffGrade.Normal]) : "";
     public static string GetStuffGradeByName(StuffGrade grade, int name) => GetStuffGradeString(grade) is { Length: > 0 } text ? $"{text} {GetString(name)}" : "";
 
-    /// <summary>"Contact +3, Power +2".</summary>
+    /// <summary>For example "Contact +3, Power +2".</summary>
     public static string GetStuffAddStat(List<AddStatData> bonuses, string between = ", ") => string.Join(between,
         bonuses.Select(static bonus => GetStringFormat(TextId.NPlusN, GetPlayerStatName((PlayerDetailStat)bonus.statType), bonus.statValue)));
 }

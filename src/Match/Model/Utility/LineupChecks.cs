@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Manage;
 
-// What the lineup screens ask: who may stand where, who may change places, who could come in.
+// Checks for the lineup screens: who can play where, who can change places, and who could come into the lineup.
 public static partial class Utility
 {
     public delegate bool dgIsEnablePosition(PlayerBase selPlayer, PlayerBase player);
@@ -17,11 +17,11 @@ public static partial class Utility
     public static bool IsEnableSwapPosition(PlayerBase? selPlayer, PlayerBase? player) =>
         IsEnableChangePosition(selPlayer, player) && IsEnableChangePosition(player, selPlayer);
 
-    /// <summary>The second can take the first one's place.</summary>
+    /// <summary>Returns whether the second card can take the place of the first one.</summary>
     public static bool IsEnableChangePosition(PlayerBase? selPlayer, PlayerBase? player) =>
         selPlayer != null && IsEnablePosition(selPlayer.lineupPosition, player);
 
-    // --- Who could come in: cards outside the roster whose man isn't in it, unless he is the one to be replaced
+    // --- Cards that could come in. They aren't in the roster, and neither is another card of the same player, unless that one is replaced
 
     public static List<PlayerBase> GetNonRosterChangePitchers(int roster) => GetNonRosterChangePitchers(null, roster);
     public static List<PlayerBase> GetNonRosterChangePitchers(PlayerBase? selPlayer, int roster) =>
@@ -39,7 +39,7 @@ public static partial class Utility
         return outside;
     }
 
-    // --- Whether there is anybody
+    // --- Whether there are any such cards
 
     public static bool IsEnableComparePosition(PlayerBase selPlayer, List<PlayerBase> playerList, dgIsEnablePosition isEnable) =>
         playerList.Exists(card => card.playerTID != selPlayer.playerTID && isEnable(selPlayer, card));

@@ -1,6 +1,6 @@
 namespace Ballclub.Manage;
 
-// Money: amounts, symbols and whether there is enough of it. Screens and messages name a kind by its number.
+// Money: amounts, symbols, and whether the user has enough. Screens and messages use numbers for the kinds of money.
 public static partial class Utility
 {
     public static MoneyType ConvertMoneyType(int moneyType) => moneyType switch
@@ -12,7 +12,7 @@ public static partial class Utility
 
     public static string GetMoneyText(long nMoney) => GetNumberString(nMoney);
 
-    /// <summary>The symbol in the common atlas.</summary>
+    /// <summary>The name of the symbol in the common atlas.</summary>
     public static string GetMoneyString(MoneyType type) => type switch
     {
         MoneyType.Gold => "C_CASH_001",
@@ -25,7 +25,7 @@ public static partial class Utility
 
     public static bool CheckUserMoney(int moneyType, int value) => CheckUserMoney(ConvertMoneyType(moneyType), value);
 
-    /// <summary>A price in another kind is only met when it is none.</summary>
+    /// <summary>For other kinds of money, only a price of 0 can be paid.</summary>
     public static bool CheckUserMoney(MoneyType type, int value) =>
         type is MoneyType.Gold or MoneyType.Cash ? UserInfo.Inst.GetMoney(type) >= value : value <= 0;
 }

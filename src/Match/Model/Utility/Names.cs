@@ -1,17 +1,17 @@
 namespace Ballclub.Manage;
 
-// Names that the user types.
+// Names that the user has entered.
 public static partial class Utility
 {
     public static int GetTextLength(string? text) => NameRules.Length(text);
 
-    /// <summary>-1 too short, 1 too long, 0 as it should be.</summary>
+    /// <summary>Returns -1 if the text is too short, 1 if it is too long, otherwise 0.</summary>
     public static int IsCheckTextLength(string? text, int min, int max) => GetTextLength(text) is var length && length < min ? -1 : length > max ? 1 : 0;
 
     public static bool IsCheckSpecialText(string idName) => !NameRules.IsPlain(idName);
     public static bool IsKorean(string teamName) => teamName.All(NameRules.IsHangul);
 
-    /// <summary>0 for a name in Hangul that may be used, else what is wrong with it.</summary>
+    /// <summary>Returns 0 for a valid name in Hangul, otherwise a number for what is wrong with it.</summary>
     public static int OnCheckName(string? szName) => szName switch
     {
         null or "" => 1,

@@ -3,16 +3,16 @@ using System.Numerics;
 
 namespace Ballclub.Manage;
 
-// Numbers as the player reads them.
+// Numbers as texts for the player.
 public static partial class Utility
 {
     /// <summary>With separators between the thousands.</summary>
     public static string GetNumberString(long number) => number.ToString("n0", CultureInfo.CurrentCulture);
 
-    /// <summary>Halves away from zero, unlike everywhere else in the game.</summary>
+    /// <summary>Rounds halves away from zero, unlike the rest of the game.</summary>
     public static int RoundToInt(double d) => (int)Math.Round(d, MidpointRounding.AwayFromZero);
 
-    /// <summary>Thousands, millions and billions as 3K, 3M and 3B; "-" beyond.</summary>
+    /// <summary>Writes thousands, millions and billions as 3K, 3M and 3B. Larger numbers give "-".</summary>
     public static string GetNotationString(long value)
     {
         int steps = 0;
@@ -25,19 +25,19 @@ public static partial class Utility
         };
     }
 
-    /// <summary>Innings with thirds, from a decimal number.</summary>
-    /// <param name="force">Writes large numbers out instead of in short.</param>
+    /// <summary>Writes innings with thirds, from a decimal number.</summary>
+    /// <param name="force">Writes large numbers in full, and not in the short form</param>
     public static string GetInningString(float value, bool force)
     {
         int whole = (int)value;
         if (whole >= 1000 && !force) return GetNotationString(whole);
         float part = value - whole;
         if (part == 0) return value.ToString(CultureInfo.InvariantCulture);
-        // The hundredth brings a third that was cut off back.
+        // Adding 0.01 restores a third that was cut off.
         return $"{(force ? whole.ToString(CultureInfo.InvariantCulture) : GetNotationString(whole))} {(int)(part * 3 + 0.01f)}/3 ";
     }
 
-    /// <summary>Cut off, not rounded: 99.96 % isn't done yet.</summary>
+    /// <summary>The number is cut off and not rounded, because 99.96 % isn't complete yet.</summary>
     public static string GetPercentString(float value, int precision)
     {
         float scale = MathF.Pow(10, precision);
@@ -47,7 +47,7 @@ public static partial class Utility
     public static string GetPercentString(int minValue, int maxValue, int precision) =>
         GetPercentString(maxValue == 0 ? 0 : Math.Clamp((float)minValue / maxValue, 0, 1), precision);
 
-    /// <summary>st, nd, rd or th.</summary>
+    /// <summary>Returns st, nd, rd or th.</summary>
     public static string GetOrdinalNumberShortenString(int number) => GetString((number % 100, number % 10) switch
     {
         (not 11, 1) => TextId.First,

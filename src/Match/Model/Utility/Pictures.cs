@@ -8,7 +8,7 @@ public static partial class Utility
 
     public static SpriteAtlas? GetSpriteAtlas(string name) => AssetLoader.LoadAsset<SpriteAtlas>("SpriteAtlas", name);
 
-    // --- The emblems that teams wear
+    // --- Emblems of teams
 
     public static Texture? GetBadgeImage(string? name) => string.IsNullOrEmpty(name) ? null : AssetLoader.LoadAsset<Texture>("Texture/TeamBadge", name);
     public static Texture? GetBadgeByBadgeID(int badgeID) => GetBadgeImage(GetBadgeData(badgeID)?.rescName);

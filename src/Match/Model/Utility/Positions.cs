@@ -1,13 +1,13 @@
 namespace Ballclub.Manage;
 
-// Players and positions by name.
+// Names of players and positions.
 public static partial class Utility
 {
     // --- Players
 
     public static string GetPlayerNameText(int cardTID) => PlayerTBL.GetData(cardTID)?.name ?? "--";
 
-    /// <summary>"05' Name".</summary>
+    /// <summary>For example "05' Name".</summary>
     public static string GetPlayerYearNameText(int cardTID)
     {
         if (PlayerTBL.GetData(cardTID) is not { } player) return "--";
@@ -18,7 +18,7 @@ public static partial class Utility
 
     public static string GetPlayerSubYear(int nYear) => nYear < 1 ? "" : $"{nYear % 100:D2}'";
 
-    // --- Positions. Without a row there is no name.
+    // --- Positions. Null if the table has no such position
 
     public static string? GetPositionName(PlayerPosition position) => PlayerDefineMainPositionTBL.GetData(position) is { } row ? GetString(row.stringID) : null;
 
@@ -43,11 +43,11 @@ public static partial class Utility
     public static string GetLineupIndexName(PlayerLineupIndexType lineupIndex, bool isShort) =>
         GetLineupPositionStringID(lineupIndex, isShort) is var text and not 0 ? GetString(text) : "-";
 
-    /// <summary>Who bats is named by the position that he plays, everyone else by his place.</summary>
+    /// <summary>For the nine in the order, this is the name of their position, for all others that of their place.</summary>
     public static string? GetLineupPositionName(PlayerPosition position, int lineupIndex, bool isShort) =>
         lineupIndex is >= 0 and < LineupRules.Starters ? GetPositionName(position) : GetLineupIndexName(lineupIndex, isShort);
 
-    /// <summary>Somebody on the field by what he does there.</summary>
+    /// <summary>The name of a player's role on the field.</summary>
     public static string GetPlayerRoleName(E_PLAYER_POSITION role) => role switch
     {
         E_PLAYER_POSITION.ePP_P => GetString(TextId.Pitcher),

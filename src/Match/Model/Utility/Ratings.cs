@@ -1,8 +1,8 @@
 namespace Ballclub.Manage.Rating;
 
 /// <summary>
-/// The one number that says how strong a card, a roster or the whole team is. What has no row, no uniform or no emblem
-/// counts 0.
+/// The rating is a number for the strength of a card, a roster or the whole team. Anything without a row, a uniform or an
+/// emblem counts as 0.
 /// </summary>
 public static partial class Utility
 {
@@ -29,7 +29,7 @@ public static partial class Utility
         GetRating(cardMgr.cards.cards) + TeamBuffManager.Inst.GetRatingByTeam() + TeamUpgradeManager.Inst.GetRating()
         + UserInfo.Inst.GetRating() + TeamUniformManager.Inst.GetRating();
 
-    // --- Rosters: their cards, and what buffs and emblem add to each of them
+    // --- Rosters: the ratings of their cards, and what buffs and the emblem add to them
 
     public static int GetRatingByRoster(int rosterNo) => GetRatingByRoster(userTeamMgr.FindRoster(rosterNo));
     public static int GetRatingByRoster(Roster? roster) => GetRatingByRosterPitchers(roster) + GetRatingByRosterBatters(roster);
@@ -41,7 +41,7 @@ public static partial class Utility
     static int GetRatingByRoster(Roster? roster, List<PlayerBase>? cards) => roster == null ? 0
         : GetRating(cards) + GetRatingByTeamBuff(roster, cards) + GetRatingByUniformBadge(roster.badgeID, roster.uniformID, cards);
 
-    // --- Team buffs. A buff pays once for a card, however many of its effects reach it.
+    // --- Team buffs. A buff counts once for each card, even if several of its effects change it
 
     public static int GetRatingByTeamBuff(int buffID, PlayerBase? card) => GetRatingByTeamBuff(TeamBuff.Utility.FindTeamBuff(buffID), card);
     public static int GetRatingByTeamBuff(TeamBuffData? buff, PlayerBase? card) =>
@@ -56,13 +56,13 @@ public static partial class Utility
     public static int GetRatingByTeamBuff(Roster? roster, PlayerBase card) => GetRatingByTeamBuff(roster, [card]);
 
     /// <summary>
-    /// Only buffs that work. The roster's own lineup decides it: by its number a computer's roster would be judged by
-    /// the user's cards.
+    /// Counts only buffs whose conditions are met. This is checked with the roster's own lineup: with its number, a
+    /// computer's roster would be checked with the user's cards.
     /// </summary>
     public static int GetRatingByTeamBuff(Roster? roster, List<PlayerBase>? cards)
     {
         if (roster is not { isEquipTeamBuff: true } || cards == null) return 0;
-        // Not by reading the roster: a rating must not tell the cards that they stand in it.
+        // The places are read directly. Reading the roster would tell the cards that this is their place now.
         List<PlayerBase> lineup = [.. roster.lineupPlayers.Select(static place => place.playerBase).OfType<PlayerBase>()];
         int sum = 0;
         foreach (var slot in roster.teamBuffs.teamBuffs)
@@ -85,7 +85,7 @@ public static partial class Utility
         return cards.Sum(card => GetRatingByUniformBadge(badge, uniform, card));
     }
 
-    // --- What a card shows beside its own rating
+    // --- What is shown beside a card's own rating
 
     public static int GetAddRating(int badgeID, Roster? roster, PlayerBase card) =>
         roster == null ? 0 : GetRatingByTeamBuff(roster, card) + GetRatingByUniformBadge(badgeID, roster.uniformID, card);

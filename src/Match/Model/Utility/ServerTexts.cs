@@ -2,10 +2,13 @@ using Ballclub.Net;
 
 namespace Ballclub.Manage;
 
-// What the player reads when a server refuses.
+// Texts for requests that the server has refused.
 public static partial class Utility
 {
-    /// <summary>An answer's own words for its result; failing those the general ones, then the code with the answer's name.</summary>
+    /// <summary>
+    /// Uses the text for this result of this message. If there is none, a general text, or else the code with the name of the
+    /// message.
+    /// </summary>
     public static string GetString(Result result) => (SERVER_TYPE)result.serverType switch
     {
         SERVER_TYPE.GSERVER or SERVER_TYPE.ASERVER => GetString(result.GetPacketName(), result.server),

@@ -2,8 +2,8 @@ namespace Ballclub.Manage;
 
 public delegate bool Filtering<in T>(T element);
 
-// Orders of cards, as sort comparisons. "Higher first" unless the name or a remark says otherwise; they read the
-// present values each time and allocate nothing.
+// Comparisons for sorting cards. The higher value comes first, unless the name or a comment says otherwise. They read the
+// current values each time and allocate no memory.
 public static partial class Utility
 {
     // --- By a single value
@@ -18,15 +18,15 @@ public static partial class Utility
     public static int CompareByPosition(PlayerBase left, PlayerBase right) => ((int)right.lineupPosition).CompareTo((int)left.lineupPosition);
     public static int CompareByRating(PlayerBase left, PlayerBase right) => right.GetRating().CompareTo(left.GetRating());
     public static int CompareByName(PlayerBase left, PlayerBase right) => string.Compare(left.name, right.name, StringComparison.CurrentCulture);
-    /// <summary>The latest first.</summary>
+    /// <summary>Puts the latest card first.</summary>
     public static int CompareByCreateData(PlayerBase left, PlayerBase right) => right.createData.CompareTo(left.createData);
 
-    /// <summary>These put the lower value first.</summary>
+    /// <summary>This one and the next two put the lower value first.</summary>
     public static int CompareByUniqueID(PlayerBase left, PlayerBase right) => left.uniqueID.CompareTo(right.uniqueID);
     public static int CompareByCardTID(PlayerBase left, PlayerBase right) => left.playerTID.CompareTo(right.playerTID);
     public static int CompareToBatterIndex(PlayerBase left, PlayerBase right) => left.batterIndex.CompareTo(right.batterIndex);
 
-    /// <summary>Unlocked cards first, and cards that no roster needs: what can be given away.</summary>
+    /// <summary>Puts cards first that can be given away: those that aren't locked, or those that are in no roster.</summary>
     public static int CompareByLocked(PlayerBase left, PlayerBase right) => left.isLock.CompareTo(right.isLock);
     public static int CompareByRoster(PlayerBase left, PlayerBase right) => left.IsIncludeToRoster().CompareTo(right.IsIncludeToRoster());
 
@@ -38,7 +38,7 @@ public static partial class Utility
     public static int CompareBatterPower(PlayerBase left, PlayerBase right) => CompareBy(PlayerStat.B_Power, left, right);
     public static int ComparePitcherControl(PlayerBase left, PlayerBase right) => CompareBy(PlayerDetailStat.P_Control, left, right);
 
-    // --- By several values: the first that differs decides
+    // --- By several values. The first one that is different decides
 
     static int First(int a, int b, int c, int d = 0) => a != 0 ? a : b != 0 ? b : c != 0 ? c : d;
 

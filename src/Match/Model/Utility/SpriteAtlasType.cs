@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>The atlases that the screens share. A member's name is the atlas's name.</summary>
+/// <summary>The atlases that screens share. Each value has the name of its atlas.</summary>
 public enum SpriteAtlasType
 {
     Common_New, InGame_New, GameMatch_New, TeamUpgrade, TeamUpgradeIcon, TeamBuff, TeamEmblem, PlayerManage, PlayerSkill,

@@ -1,6 +1,6 @@
 namespace Ballclub.Manage;
 
-// Abilities and pitches by name.
+// Names of stats and pitches.
 public static partial class Utility
 {
     public static string GetPlayerStatName(PlayerDetailStat stat) => GetString(GetPlayerStatString(stat));
@@ -39,7 +39,7 @@ public static partial class Utility
     /// <summary>The short code, such as 4FB.</summary>
     public static string GetPitchTypeEngString(int pitchId) => PlayerDefinePitchTBL.GetData(pitchId) is { } pitch ? GetString(pitch.commonString) : "";
 
-    /// <summary>Kinds of tendency nodes that raise a single stat.</summary>
+    /// <summary>Returns whether a kind of node in the tendency tree raises a single stat.</summary>
     public static bool IsTendencyStatType(int kindType) => (TendencyType)kindType is >= TendencyType.B_ContactHit and <= TendencyType.P_Mental;
     public static bool IsTendencyStatType(IPlayerTendencyNode? node) => node?.nodeData is { } data && IsTendencyStatType(data.kindType);
 }

@@ -2,16 +2,16 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Manage;
 
-// Clubs, teams of a season and their parks.
+// Clubs, their teams in single seasons, and their parks.
 public static partial class Utility
 {
-    // --- From one number to the other
+    // --- Converting numbers
 
     public static TeamListData? GetTeamListData(int teamTID) => teamTID < 1 ? null : TeamListTBL.GetData(teamTID);
     public static TeamGroupData? GetTeamGroupData(int teamGroupTID) => TeamGroupTBL.GetData(teamGroupTID);
     public static int GetTeamGroupTIDFromTeamTID(int teamTID) => GetTeamListData(teamTID)?.teamGroupTID ?? 0;
 
-    /// <summary>The club's team of its latest season.</summary>
+    /// <summary>The club's team in its latest season.</summary>
     public static int GetTeamTIDFromTeamGroupTID(int teamGroupTID) => teamGroupTID < 1 ? 0 : TeamListTBL.GetDataByTeamGroupTID(teamGroupTID)?.teamTID ?? 0;
     public static int GetTeamTID(int teamGroupTID, int year) => TeamListTBL.GetData(year * 100 + teamGroupTID)?.teamTID ?? 0;
 
@@ -34,7 +34,7 @@ public static partial class Utility
 
     // --- Colours
 
-    /// <summary>Main colours have the numbers of the clubs.</summary>
+    /// <summary>A club's main colour has the same number as the club.</summary>
     public static Colour GetTeamColor(int teamGroupTID) => TeamColorTBL.GetData(teamGroupTID)?.color ?? Colour.White;
 
     // --- Parks and items

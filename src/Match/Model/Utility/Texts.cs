@@ -3,10 +3,13 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Manage;
 
-/// <summary>The everyday helpers of the screens, in files by theme. This one turns numbers into what the player reads.</summary>
+/// <summary>The general helpers of the screens. Each file has its own subject; this one returns texts by their number.</summary>
 public static partial class Utility
 {
-    /// <summary>The text of a number in the player's language; the digits where there is none, so that a gap shows and nothing fails.</summary>
+    /// <summary>
+    /// Returns a text in the player's language. If there is none, it returns the number itself, so that the gap is visible
+    /// but nothing fails.
+    /// </summary>
     public static string GetString(int stringID) => GetString(stringID, (int)GameSetting.language);
 
     public static string GetString(int stringID, int country) =>
@@ -18,7 +21,7 @@ public static partial class Utility
         try { return string.Format(text, args); }
         catch (FormatException)
         {
-            // A slip in a table shows as it is written, instead of taking the screen down.
+            // A mistake in the table's text is shown as it is, so that the screen still works.
             Log.Error($"[TBL] text {stringID} can't be filled in: {text}");
             return text;
         }
@@ -29,8 +32,8 @@ public static partial class Utility
 
     public static string GetRandomStringTip() => StringTipTBL.GetRandomTip();
 
-    // --- Before an account is deleted
+    // --- For deleting an account
 
-    /// <summary>Cuts a text off where there is no more room.</summary>
+    /// <summary>Cuts off a text that is too long.</summary>
     public static string GetEllipsisString(string text, int calcLength) => text.Length > calcLength ? text[..calcLength] + "..." : text;
 }

@@ -1,7 +1,7 @@
 namespace Ballclub.Manage;
 
-// Times as the player reads them, in their two largest parts. A day, an hour and a minute are only full once they are
-// over, so that "1 day 0 hours" is never shown with less than a day left.
+// Times as texts for the player, in their two largest units. Exactly one day is still written as 24 hours, and in the same
+// way for an hour and a minute. So "1 day 0 hours" is never shown with less than a day left.
 public static partial class Utility
 {
     const int Day = 86400, Hour = 3600, Minute = 60;
@@ -28,17 +28,17 @@ public static partial class Utility
 
     public static string ToExpireTimerString(ExpireTimer timer) => ToExpireTimerString(timer, TextId.TimeSpans);
 
-    /// <summary>The same as "… left".</summary>
+    /// <summary>The same with the word for "left".</summary>
     public static string ToExpireTimerString_Remain(ExpireTimer timer) => ToExpireTimerString(timer, TextId.TimesLeft);
 
-    /// <param name="texts">For seconds alone, then with days, hours and minutes.</param>
+    /// <param name="texts">Texts for seconds alone, then with days, hours and minutes</param>
     static string ToExpireTimerString(ExpireTimer timer, ReadOnlySpan<int> texts)
     {
         var (first, second, unit) = LargestParts(timer);
         return unit == 1 ? GetStringFormat(texts[0], first) : GetStringFormat(texts[unit switch { Day => 1, Hour => 2, _ => 3 }], first, second);
     }
 
-    /// <summary>As on a clock; none once it has passed.</summary>
+    /// <summary>Written like a clock. Null if the time is over.</summary>
     public static string? ToExpireTimerString_Colon2(ExpireTimer timer)
     {
         if (timer.isExpire) return null;
@@ -46,7 +46,7 @@ public static partial class Utility
         return unit == 1 ? $"{first:D2}" : $"{first:D2} : {second:D2}";
     }
 
-    /// <summary>Days where there are any, hours, minutes and seconds.</summary>
+    /// <summary>Hours, minutes and seconds, with days if there are any.</summary>
     public static string ToExpireTimerString_Colon(int totalSeconds)
     {
         var span = TimeSpan.FromSeconds(Math.Max(0, totalSeconds));
@@ -54,7 +54,7 @@ public static partial class Utility
         return totalSeconds > Day ? $"{span.Days:D2}  : {clock}" : clock;
     }
 
-    /// <summary>A span such as a price buys: "2 days 3 hours", "45 seconds".</summary>
+    /// <summary>The length of time that can be bought, for example: "2 days 3 hours", "45 seconds".</summary>
     public static string ToTimeString(int second)
     {
         var span = TimeSpan.FromSeconds(second);

@@ -2,7 +2,7 @@ using Ballclub.Net;
 
 namespace Ballclub.Manage;
 
-// What developed upgrades change elsewhere in the model, and what follows from cards and levels that have grown.
+// What upgrades change in other parts of the model, and notices for cards that can be improved.
 public static partial class Utility
 {
     static UserTeamManager userTeamMgr => UserTeamManager.Inst;
@@ -10,7 +10,10 @@ public static partial class Utility
     static NoticeManager notiMgr => NoticeManager.Inst;
     static UserInfo userInfo => UserInfo.Inst;
 
-    /// <summary>Once after a sign-in has brought the account and its upgrades: the effects add up.</summary>
+    /// <summary>
+    /// Called once after a sign-in, when the account and its upgrades have been received. A second call would add the effects
+    /// again.
+    /// </summary>
     public static void ApplyTeamUpgradeAll()
     {
         for (var type = (TeamUpgradeType)1; type < TeamUpgradeType.Max; type++) ApplyTeamUpgrade(type);
@@ -45,7 +48,7 @@ public static partial class Utility
         }
     }
 
-    /// <summary>During a sign-in the server's rosters are still to come, with all places as they are.</summary>
+    /// <summary>Does nothing during a sign-in: the server sends the rosters later, with all places as they are.</summary>
     static void ForRosters(Action<Roster> change)
     {
         if (!GServer.isLogin) return;
@@ -53,7 +56,7 @@ public static partial class Utility
             if (userTeamMgr.FindRoster(rosterNo) is { } roster) change(roster);
     }
 
-    /// <summary>Notices for the cards that can be enchanted or have points to spend.</summary>
+    /// <summary>Creates notices for cards that can be enchanted or have points to spend.</summary>
     public static void UpdatePlayerGrowUpCheck()
     {
         notiMgr.Remove(NType.nPLAYER_UP);

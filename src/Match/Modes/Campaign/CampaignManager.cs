@@ -3,16 +3,16 @@ using Ballclub.Match;
 
 namespace Ballclub;
 
-/// <summary>The player's campaign, from the sign-in on: its chapters as the server knows them, and the match of a stage.</summary>
+/// <summary>The player's campaign: its chapters with their state on the server, and the match of the current stage.</summary>
 public sealed partial class CampaignManager : Singleton<CampaignManager>
 {
     CampaignManager() { }
 
-    /// <summary>In the order in which they are played.</summary>
+    /// <summary>The chapters in the order in which they are played.</summary>
     public List<ChapterBase> lstChapter { get; private set; } = [];
     public int currChapter { get; private set; }
     public int currStage { get; private set; }
-    /// <summary>The roster that stages are played with.</summary>
+    /// <summary>The roster with which stages are played.</summary>
     public int currRoster { get; private set; }
     public DataManager? matchDataMgr { get; private set; }
 
@@ -24,7 +24,7 @@ public sealed partial class CampaignManager : Singleton<CampaignManager>
         GameData.SetOwner(GameMode.Campaign, static () => Inst.matchDataMgr);
     }
 
-    /// <summary>The next player may be another one.</summary>
+    /// <summary>Called at the sign-out, because another player may sign in next.</summary>
     public void Destroy()
     {
         lstChapter.Clear();
@@ -61,7 +61,7 @@ public sealed partial class CampaignManager : Singleton<CampaignManager>
                 chapter.SetIsOpenClient(IsOpenSatisfy(terms));
     }
 
-    /// <summary>Chapters that the player may enter from now on; the server hasn't heard of them yet.</summary>
+    /// <summary>Chapters that the player may enter from now on, but of which the server doesn't know that yet.</summary>
     public List<int> GetNoneOpenChapterList() =>
         [.. lstChapter.Where(chapter => CheckOpenClient(chapter.chapterID) && !chapter.isEnterServer && chapter.IsEnter()).Select(static chapter => chapter.chapterID)];
 }

@@ -1,18 +1,18 @@
 namespace Ballclub.Campaign;
 
-/// <summary>A chapter: its row, its stages, and how far the player got with them.</summary>
+/// <summary>A chapter with its stages and the player's progress.</summary>
 public partial class ChapterBase(CampaignChapterData? chapterData) : ITerms
 {
     public CampaignChapterData? chapterData { get; } = chapterData;
     public List<StageBase> lstBase { get; } =
         chapterData == null ? [] : CampaignStageTBL.GetDataList(chapterData.chapterID)?.lstStages.ConvertAll(static stage => new StageBase(stage)) ?? [];
 
-    /// <summary>Stages cleared, as the server counts them.</summary>
+    /// <summary>How many stages have been cleared, as counted by the server.</summary>
     public int clearStage { get; private set; }
     public bool isRewardRecv { get; private set; }
-    /// <summary>What opens it has happened.</summary>
+    /// <summary>True if the conditions that open the chapter are met.</summary>
     public bool isOpenClient { get; private set; }
-    /// <summary>The server lets the player in.</summary>
+    /// <summary>True if the server lets the player enter.</summary>
     public bool isEnterServer { get; private set; }
 
     public int chapterID => chapterData?.chapterID ?? 0;
@@ -27,7 +27,7 @@ public partial class ChapterBase(CampaignChapterData? chapterData) : ITerms
 
     public StageBase? GetStageBase(int stageID) => lstBase.Find(stage => stage.StageID == stageID);
 
-    /// <summary>The team is good enough for it.</summary>
+    /// <summary>True if the player's team is good enough for the chapter.</summary>
     public bool IsEnter() => chapterData?.IsEnterSatisfy(this) ?? false;
 
     public void SetClearStage(int count) => clearStage = count;

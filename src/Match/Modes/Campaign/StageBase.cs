@@ -1,6 +1,6 @@
 namespace Ballclub.Campaign;
 
-/// <summary>A stage: its rows, and how far the player got with it.</summary>
+/// <summary>A stage with its rows from the tables and the player's progress.</summary>
 public partial class StageBase(CampaignStageData? stageData)
 {
     public CampaignStageData? stageData { get; } = stageData;

@@ -22,6 +22,6 @@ public sealed partial class MatchingList
 
 public static partial class Utility
 {
-    /// <summary>At least one is left.</summary>
+    /// <summary>True if at least one ticket is left.</summary>
     public static bool IsFullTicket(int count) => count > 0;
 }

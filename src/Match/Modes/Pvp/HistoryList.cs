@@ -5,23 +5,23 @@ public sealed class HistoryList
 {
     public sealed class History
     {
-        /// <summary>For the user.</summary>
+        /// <summary>The result from the user's view.</summary>
         public enum ResultType { Win, Draw, Lose, Max }
 
         public int roundNo { get; private set; }
         public Ranker? homeRanker { get; private set; }
         public Ranker? awayRanker { get; private set; }
-        /// <summary>Runs.</summary>
+        /// <summary>Runs, as <see cref="awayScore"/>.</summary>
         public int homeScore { get; private set; }
         public int awayScore { get; private set; }
         public ResultType result { get; private set; }
         public RevengeType revengeType { get; private set; }
-        /// <summary>It has been taken.</summary>
+        /// <summary>True if the reward has been taken.</summary>
         public bool isReward { get; private set; }
         public bool canReceive => !isReward && result != ResultType.Lose;
-        /// <summary>Seconds, as is the next.</summary>
+        /// <summary>Length of the match in seconds.</summary>
         public int playTime { get; private set; }
-        /// <summary>Since the match; it goes on while the list is kept.</summary>
+        /// <summary>Seconds since the end of the match. The value goes on rising while the list is kept.</summary>
         public int passTime => (int)(Time.Elapsed - ended);
 
         double ended;
@@ -45,7 +45,7 @@ public sealed class HistoryList
 
     public List<History> lstHistory { get; } = [];
 
-    /// <summary>Something waits to be received.</summary>
+    /// <summary>True if a reward can be received.</summary>
     public bool hasReward => lstHistory.Exists(static round => round.canReceive);
 
     public void Reset() => lstHistory.Clear();

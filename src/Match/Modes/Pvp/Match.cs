@@ -1,6 +1,6 @@
 namespace Ballclub.Pvp;
 
-/// <summary>Both sides of a ranked match: their season so far, and the lines of their men in it.</summary>
+/// <summary>Both sides of a ranked match, with their results in the season and their players' statistics.</summary>
 public sealed class Match
 {
     public sealed class Data
@@ -21,7 +21,7 @@ public sealed class Match
 
     public Data? GetData(FieldType side) => side switch { FieldType.Away => awayData, FieldType.Home => homeData, _ => null };
 
-    /// <summary>The side's lines begin anew: nobody brings those of an earlier match.</summary>
+    /// <summary>Also clears the side's statistics, so that none of an earlier match are left.</summary>
     public void SetData(FieldType side, int rank, int score, int win, int lose, int draw)
     {
         if (GetData(side) is not { } data) return;

@@ -4,19 +4,19 @@ using Ballclub.Pvp;
 namespace Ballclub;
 
 /// <summary>
-/// The user's ranked matches as the server has told them: how he stands, everybody's ranking, whom he may play, what he has
-/// played, and both sides of the match that runs.
+/// Everything that the server has sent about the user's ranked matches: his results, the ranking, his possible opponents, the
+/// matches that he has played, and both sides of the running match.
 /// </summary>
 public sealed class PvpMatchManager : Singleton<PvpMatchManager>
 {
     PvpMatchManager() { }
 
     public Pvp.SetInfo info { get; private set; } = new();
-    /// <summary>A match of the user's runs, and the way into it follows.</summary>
+    /// <summary>True if one of the user's matches is running and he is about to enter it.</summary>
     public bool isPlay { get; private set; }
-    /// <summary>The user has left a match before its end. How it went on he hasn't heard yet.</summary>
+    /// <summary>True if the user has left a match before its end and doesn't know the result yet.</summary>
     public bool isLeft { get => leftAfter >= 0; set => leftAfter = value ? begunAfter : -1; }
-    /// <summary>The match that he has left counts.</summary>
+    /// <summary>True if the result of the match that he left has been counted.</summary>
     public bool isOver => counted != leftAfter;
     int leftAfter = -1, begunAfter;
     int counted => info.win + info.draw + info.lose;
@@ -24,9 +24,9 @@ public sealed class PvpMatchManager : Singleton<PvpMatchManager>
     public MatchingList matchList { get; private set; } = new();
     public HistoryList historyList { get; private set; } = new();
     public TeamRankList teamList { get; private set; } = new();
-    /// <summary>Both sides of the match that runs, or of the last one.</summary>
+    /// <summary>Both sides of the running match, or of the last one.</summary>
     public Pvp.Match currMatch { get; private set; } = new();
-    /// <summary>A new one for each match. It stays after it, for the screens that show its end.</summary>
+    /// <summary>Each match gets a new object. It is kept afterwards for the screens that show the result.</summary>
     public DataManager? matchDataMgr { get; private set; }
     public MatchDetailTeamManager matchDetail { get; private set; } = new();
 
@@ -47,7 +47,7 @@ public sealed class PvpMatchManager : Singleton<PvpMatchManager>
         MatchNews.Set(GameMode.Pvp, new PvpNews());
     }
 
-    /// <summary>The next player may be another one.</summary>
+    /// <summary>Called at the sign-out, because another player may sign in next.</summary>
     public void Destroy()
     {
         Clear();
@@ -65,7 +65,7 @@ public sealed class PvpMatchManager : Singleton<PvpMatchManager>
 
     // --- The match that runs
 
-    /// <summary>For a match that the server is about to describe.</summary>
+    /// <summary>Prepares the data of a match that the server is about to describe.</summary>
     public DataManager InitMatchData()
     {
         (isLeft, begunAfter) = (false, counted);
@@ -78,7 +78,7 @@ public sealed class PvpMatchManager : Singleton<PvpMatchManager>
         return matchDataMgr;
     }
 
-    /// <summary>Both sides' lines of this season belong to a match's set-up.</summary>
+    /// <summary>Adds the players' statistics in this season to the data of the match.</summary>
     public void SetSeasonRecords()
     {
         matchDataMgr?.SetSeasonRecord(FieldType.Away, currMatch.GetRecord(FieldType.Away));
@@ -92,7 +92,7 @@ public sealed class PvpMatchManager : Singleton<PvpMatchManager>
         matchDetail.SetMatchManager(dataMgr, currMatch.awayData.record, currMatch.homeData.record);
     }
 
-    /// <summary>The result sheet of the match that runs, as far as it has come.</summary>
+    /// <summary>The result sheet of the running match so far.</summary>
     public RoundRecord GetRecordData()
     {
         var round = new RoundRecord { round = 1 };
@@ -107,7 +107,7 @@ public sealed class PvpMatchManager : Singleton<PvpMatchManager>
         return round;
     }
 
-    /// <summary>What the server has told of a side's men goes into their lines on the screen.</summary>
+    /// <summary>Copies what the server has sent about a side's players into their statistics on the screen.</summary>
     public void RefreshMatchRecord(TeamInfo? teamInfo, xTeamLoadInfo? xInfo, bool isAway)
     {
         if (teamInfo == null || xInfo == null) return;
@@ -127,7 +127,7 @@ public sealed class PvpMatchManager : Singleton<PvpMatchManager>
     }
 }
 
-/// <summary>What the match's own screens tell of a ranked one.</summary>
+/// <summary>What the screens of a match show about a ranked one.</summary>
 sealed class PvpNews : MatchNews
 {
     static Pvp.Match.Data Of(TeamInfo team) =>

@@ -1,18 +1,18 @@
 namespace Ballclub.Pvp;
 
-/// <summary>A manager in the ranking; also an opponent, and a side of a round that was played.</summary>
+/// <summary>A player in the ranking. Also used for an opponent, and for each side of a match that was played.</summary>
 public sealed partial class Ranker
 {
     public int uID { get; private set; }
     public string userName { get; private set; } = "";
     public int badgeID { get; private set; }
-    /// <summary>Below 1 for somebody who hasn't played.</summary>
+    /// <summary>Below 1 if he hasn't played yet.</summary>
     public int rank { get; private set; }
-    /// <summary>The club that he plays for.</summary>
+    /// <summary>The club for which he plays.</summary>
     public int teamGroupID { get; private set; }
     public int rating { get; private set; }
     public int score { get; private set; }
-    /// <summary>Points that one match has brought or cost.</summary>
+    /// <summary>Points that he has won or lost with one match.</summary>
     public int getScore { get; private set; }
 
     public void SetUser(int uID, string userName) => (this.uID, this.userName) = (uID, userName);
@@ -23,7 +23,7 @@ public sealed partial class Ranker
     public void SetGetScore(int score) => getScore = score;
 }
 
-/// <summary>Everybody's ranking, as far as its pages have come.</summary>
+/// <summary>The ranking of all players. It contains the pages that have been received so far.</summary>
 public sealed partial class RankingList
 {
     public List<Ranker> lstRanker { get; } = [];
@@ -53,7 +53,7 @@ public sealed partial class MatchingList
     public static int CompareToSlotNo(MatchData left, MatchData right) => left.slotNo.CompareTo(right.slotNo);
 }
 
-/// <summary>The clubs by the scores of all who play for them.</summary>
+/// <summary>The ranking of the clubs. A club's score is that of all players who play for it.</summary>
 public sealed class TeamRankList
 {
     public sealed class Team
@@ -67,7 +67,7 @@ public sealed class TeamRankList
         public float winRate => Utility.WinRate(win, lose);
 
         public void SetTeam(int teamGroupID, int rank, int score) => (this.teamGroupID, rankNo, this.score) = (teamGroupID, rank, score);
-        /// <summary>Wins, draws, losses: messages have them in another order.</summary>
+        /// <summary>The order is wins, draws, losses, in spite of the method's name. Messages have them in another order.</summary>
         public void SetWLD(int w, int d, int l) => (win, draw, lose) = (w, d, l);
     }
 
@@ -79,10 +79,10 @@ public sealed class TeamRankList
 
 public static partial class Utility
 {
-    /// <summary>A club's bar is full at this score, or at the best one if that is higher.</summary>
+    /// <summary>The score at which a club's bar is full. If the best club has more, its score counts instead.</summary>
     public const int MAX = 150000;
 
     public static int MaxTeamScore(List<TeamRankList.Team>? teams) => teams is { Count: > 0 } ? Math.Max(MAX, teams.Max(static team => team.score)) : MAX;
-    /// <summary>In percent. Draws don't count.</summary>
+    /// <summary>In percent, without draws.</summary>
     public static float WinRate(int win, int lose) => RecordCalc.WinRate(win, lose) * 100;
 }

@@ -1,17 +1,17 @@
 namespace Ballclub.Season;
 
-/// <summary>A difficulty and what the user has done on it.</summary>
+/// <summary>A difficulty with the user's results on it.</summary>
 public sealed class DifficultBaseInfo(SeasonDefineDifficultData? _data) : ITerms
 {
     public SeasonDefineDifficultData? data { get; } = _data;
     public List<SeasonDifficultClearData>? lstClear { get; } = SeasonDifficultClearTBL.GetListData(_data?.difficult ?? 0);
-    /// <summary>The server has opened it.</summary>
+    /// <summary>True if the server has opened this difficulty.</summary>
     public bool isServerOpen { get; private set; }
-    /// <summary>What opens it has happened.</summary>
+    /// <summary>True if the conditions that open it are met.</summary>
     public bool isClientOpen { get; private set; }
-    /// <summary>Newly opened, and not played yet.</summary>
+    /// <summary>True if it has just been opened and hasn't been played yet.</summary>
     public bool isFirst { get; set; }
-    /// <summary>Nothing sets it: the title's reward comes with the post-season's result.</summary>
+    /// <summary>Never set, because the reward for the title comes with the result of the post-season.</summary>
     public bool isRecvSeries { get; private set; }
     public bool isRecvClear { get; private set; }
     public bool isRecvFirst { get; private set; }
@@ -32,7 +32,7 @@ public sealed class DifficultBaseInfo(SeasonDefineDifficultData? _data) : ITerms
     public int teamRating => Manage.Rating.Utility.GetRatingByTeamManage();
     public bool isEnter => IsEnter();
 
-    /// <summary>The account is good enough for it; whether it is open is another question.</summary>
+    /// <summary>True if the account is good enough for this difficulty. It may still be closed.</summary>
     public bool IsEnter() => data?.enterTerms.IsEnterSatisfy(this) ?? false;
 
     public void SetServerOpen(bool _isOpen) => isServerOpen = _isOpen;
@@ -53,7 +53,7 @@ public sealed class DifficultInfo
 
     public DifficultBaseInfo? GetBaseInfo(int _difficult) => lstData.Find(info => info.difficult == _difficult);
 
-    /// <summary>True when it may be opened and the server hasn't done so yet.</summary>
+    /// <summary>Returns true if the difficulty may be opened and the server hasn't done so yet.</summary>
     public bool OpenPossibleCheck(DifficultBaseInfo info)
     {
         if (info.openType == EnterTerms.OpenType.None) info.SetClientOpen(true);

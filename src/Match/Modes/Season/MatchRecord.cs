@@ -3,17 +3,17 @@ using static Ballclub.Season.MatchRecord.SimulRecord;
 
 namespace Ballclub.Season;
 
-/// <summary>The result sheet of a game of a round.</summary>
+/// <summary>The result sheet of one game of a round.</summary>
 public sealed partial class MatchRecord
 {
     const int Innings = 12;
 
     public sealed partial class TeamRecord
     {
-        /// <summary>Who owns the club, in ranked matches.</summary>
+        /// <summary>The owner of the club, in ranked matches.</summary>
         public int userID { get; private set; }
         public int teamTID { get; private set; }
-        /// <summary>The one who is named for the result, and what he has won and lost.</summary>
+        /// <summary>The pitcher who is named with the result, and his wins and losses.</summary>
         public int pitcherID { get; private set; }
         public int pitcherWin { get; private set; }
         public int pitcherLose { get; private set; }
@@ -45,10 +45,10 @@ public sealed partial class MatchRecord
         }
     }
 
-    /// <summary>A play worth telling of.</summary>
+    /// <summary>A play that is worth mentioning.</summary>
     public sealed class SimulRecord(SimulRecordType type, int inning, int cardTID, int teamTID)
     {
-        /// <summary>FinalHit decided the game.</summary>
+        /// <summary>FinalHit is the hit that decided the game.</summary>
         public enum SimulRecordType { None, FinalHit, HomeRun, Hit3, Hit2, Steal }
 
         public SimulRecordType type { get; } = type;
@@ -57,7 +57,7 @@ public sealed partial class MatchRecord
         public PlayerData? pData { get; } = PlayerTBL.GetData(cardTID);
     }
 
-    /// <summary>One man came in for another.</summary>
+    /// <summary>One player who came in for another.</summary>
     public sealed class ChangeRecord(int inCardTID, int outCardTID, int inning)
     {
         public byte inning { get; } = (byte)inning;
@@ -67,10 +67,10 @@ public sealed partial class MatchRecord
 
     public int roundNo { get; private set; }
     public int matchNo { get; private set; }
-    /// <summary>Its place in the schedule.</summary>
+    /// <summary>The game's entry in the schedule.</summary>
     public SeasonMatch? seasonMatch { get; private set; }
     public int lastInning { get; private set; }
-    /// <summary>The half in which it ended: after the top the home side didn't bat any more.</summary>
+    /// <summary>The half in which the game ended. If it is the top, the home team didn't have to bat again.</summary>
     public int inningType { get; private set; }
     public int awayScore { get; private set; }
     public int homeScore { get; private set; }
@@ -88,15 +88,15 @@ public sealed partial class MatchRecord
         else awayScore = score;
     }
 
-    /// <param name="side">0 away, anything else home.</param>
+    /// <param name="side">0 for the away team, anything else for the home team</param>
     public void AddScore(int side, int inningNo, int runs) => (side == 0 ? awayRecord : homeRecord).scoreBoard.AddInningScore(inningNo, runs);
 
     public bool IsMyTeamMatch(int teamID) => awayRecord.teamTID == teamID || homeRecord.teamTID == teamID;
 
-    /// <summary>The away side's first.</summary>
+    /// <summary>The plays of the away team come first.</summary>
     public List<SimulRecord> GetListByType(SimulRecordType type) => [.. awayRecord.lstSimul.Concat(homeRecord.lstSimul).Where(play => play.type == type)];
 
-    /// <summary>Everything that the servers have written down, but for men whom a later version of the tables lacks.</summary>
+    /// <summary>Takes over the result sheet from the server. Players who are no longer in the tables are left out.</summary>
     public void SetSheet(MatchSheet sheet)
     {
         (inningType, lastInning) = ((int)sheet.Half, sheet.Inning);

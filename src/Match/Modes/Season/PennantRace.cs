@@ -8,45 +8,45 @@ public sealed class SeasonMatch
 {
     public enum Status { Playing, StandBy, MatchEnd }
 
-    /// <summary>In the post-season the number of the game within its series.</summary>
+    /// <summary>In the post-season, the number of the game in its series.</summary>
     public int roundNo { get; set; }
-    /// <summary>Within the whole schedule.</summary>
+    /// <summary>Its number in the whole schedule.</summary>
     public int matchNo { get; set; }
     public InningType inningType { get; set; }
     public int homeTeamID { get; set; }
     public int awayTeamID { get; set; }
-    /// <summary>Whose turn it is in the rotation.</summary>
+    /// <summary>The starter's place in the rotation.</summary>
     public int homePitcherIdx { get; set; }
     public int awayPitcherIdx { get; set; }
     public int homeScore { get; set; }
     public int awayScore { get; set; }
     public SeriesType postType { get; set; }
-    /// <summary>In the post-season: which place of the pairing is on which side.</summary>
+    /// <summary>In the post-season, the team's place in its pairing.</summary>
     public int awayPrimaryNo { get; set; }
     public int homePrimaryNo { get; set; }
     public Status status { get; set; }
     public bool isRecvReward { get; set; }
     public int playSecond { get; set; }
-    /// <summary>The user's team doesn't play in it.</summary>
+    /// <summary>True if the user's team doesn't play in this game.</summary>
     public bool isDayOff { get; set; }
 
-    /// <summary>Its reward waits.</summary>
+    /// <summary>True if the reward for this game hasn't been taken yet.</summary>
     public bool canReceive => status == Status.MatchEnd && !isRecvReward && !isDayOff;
 
-    /// <summary>For the home side.</summary>
+    /// <summary>The result for the home team.</summary>
     public MatchOutcome matchResult => homeScore > awayScore ? MatchOutcome.Win : homeScore < awayScore ? MatchOutcome.Loss : MatchOutcome.Draw;
 
     public bool IsTeam(int _teamID) => awayTeamID == _teamID || homeTeamID == _teamID;
 }
 
-/// <summary>The regular season by its schedule. The server reports the results into it.</summary>
+/// <summary>The schedule of the regular season. The server's results are entered in it.</summary>
 public sealed partial class PennantRace
 {
     readonly Dictionary<int, List<SeasonMatch>> rounds = [];
 
     public bool isValid { get; private set; }
 
-    /// <summary>By round, in the order of the schedule.</summary>
+    /// <summary>The games of each round, in the order of the schedule.</summary>
     public IReadOnlyDictionary<int, List<SeasonMatch>> dicRound => rounds;
 
     public bool Initialize(SeasonManager sMgr)
@@ -88,10 +88,10 @@ public sealed partial class PennantRace
         return null;
     }
 
-    /// <summary>The team's game of a round; when it rests, its next one.</summary>
+    /// <summary>Returns the team's game in a round. If the team has no game then, returns its next one.</summary>
     public SeasonMatch? FindMatchByTeamID(int _round, int _teamID) => GetList(_round)?.Find(match => match.IsTeam(_teamID)) ?? FindMatchByTeamID(_teamID);
 
-    /// <summary>The team's next game.</summary>
+    /// <summary>Returns the team's next game.</summary>
     public SeasonMatch? FindMatchByTeamID(int _teamID) =>
         rounds.Values.SelectMany(static games => games).FirstOrDefault(match => match.status == SeasonMatch.Status.StandBy && match.IsTeam(_teamID));
 
@@ -104,12 +104,12 @@ public sealed partial class PennantRace
         return games;
     }
 
-    /// <summary>One game of each round: the user's, or any when he rests.</summary>
+    /// <summary>Returns one game for each round: the user's, or any other if he has none.</summary>
     public List<SeasonMatch> GetMyTeamSeasonMatch(int _myTeamID) => [.. rounds.Values.Select(GetMatchDayOff)];
 
     public SeasonMatch GetMatchDayOff(List<SeasonMatch> lstMatch) => lstMatch.Find(static match => !match.isDayOff) ?? lstMatch.MinBy(static match => match.matchNo)!;
 
-    /// <summary>The user rests in the round after this one.</summary>
+    /// <summary>True if the user has no game in the next round.</summary>
     public bool IsDayOff(int _round, int _teamID) => rounds.TryGetValue(_round + 1, out var games) && GetMatchDayOff(games).isDayOff;
 
     public bool IsAllRecvReward() => rounds.Values.All(static games => games.TrueForAll(static match => match.isRecvReward));

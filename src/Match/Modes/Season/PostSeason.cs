@@ -2,10 +2,13 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Season;
 
-/// <summary>The bracket of the post-season: who meets whom, and where the winner goes. The server reports the results into it.</summary>
+/// <summary>
+/// The bracket of the post-season: which clubs play each other, and where the winner goes. The server's results are entered
+/// in it.
+/// </summary>
 public sealed partial class PostSeason
 {
-    /// <summary>Names a pairing.</summary>
+    /// <summary>Identifies a pairing.</summary>
     public readonly record struct SeedType(SeriesType type, int seedNo);
 
     /// <summary>A pairing of two clubs in one series.</summary>
@@ -13,12 +16,12 @@ public sealed partial class PostSeason
     {
         public PostSeasonSeedData data { get; } = _data;
         public SeedType seedType { get; } = new(_data.type, _data.seedNo);
-        /// <summary>Places 1 and 2.</summary>
+        /// <summary>The clubs in places 1 and 2.</summary>
         public List<TeamRankList.Team> lstTeam { get; } = [new(0), new(0)];
         public bool isEnd { get; set; }
-        /// <summary>How many games it has had.</summary>
+        /// <summary>How many games have been played.</summary>
         public int roundNo { get; set; }
-        /// <summary>0 until it has one.</summary>
+        /// <summary>0 as long as nobody has won.</summary>
         public int victoryTeam { get; set; }
 
         public int seedNo => seedType.seedNo;
@@ -31,10 +34,10 @@ public sealed partial class PostSeason
 
     readonly Dictionary<SeedType, Seed> seeds = [];
 
-    /// <summary>In the order of their table.</summary>
+    /// <summary>The pairings in the order of their table.</summary>
     public IReadOnlyDictionary<SeedType, Seed> dicSeed => seeds;
 
-    /// <summary>One game for each round of a series: that of the user's pairing.</summary>
+    /// <summary>One game for each round of a series, which is that of the user's pairing.</summary>
     public List<SeasonMatch> lstRound { get; } = [];
 
     public bool Initialize(SeasonManager seasonMgr)
@@ -75,7 +78,7 @@ public sealed partial class PostSeason
         return match;
     }
 
-    /// <summary>A series goes on for as long as the server has games, so one that isn't there yet is made.</summary>
+    /// <summary>The server decides how long a series lasts, so a game that doesn't exist yet is created.</summary>
     public SeasonMatch? FindMatch(SeriesType _seriesType, int _roundNo) =>
         _roundNo == 0 ? null : lstRound.Find(match => match.postType == _seriesType && match.roundNo == _roundNo) ?? AddPostSeasonRound(_seriesType, _roundNo);
 
@@ -90,7 +93,7 @@ public sealed partial class PostSeason
         return null;
     }
 
-    /// <summary>The one that is played now; after the end the last one.</summary>
+    /// <summary>Returns the pairing that is being played, or the last one after the end.</summary>
     public Seed? FindCurrSeed()
     {
         Seed? seed = null;
@@ -103,6 +106,6 @@ public sealed partial class PostSeason
     }
 
     public List<SeasonMatch> GetMyTeamSeasonMatch(SeriesType _seriesType, int _myTeamID) => lstRound.FindAll(match => match.postType == _seriesType && match.IsTeam(_myTeamID));
-    /// <summary>Games that a series no longer needed have no reward.</summary>
+    /// <summary>Games of a series that didn't have to be played have no reward.</summary>
     public bool IsAllRecv() => lstRound.TrueForAll(static match => match.isRecvReward || match.status != SeasonMatch.Status.MatchEnd);
 }

@@ -1,6 +1,6 @@
 namespace Ballclub.Season;
 
-/// <summary>The lines of all players of the season's clubs.</summary>
+/// <summary>The statistics of all players in the season's clubs.</summary>
 public sealed partial class RankRecord
 {
     public List<TeamRecord> teamRankRecord { get; } = [];
@@ -10,7 +10,7 @@ public sealed partial class RankRecord
         foreach (var row in SeasonTeamCreateTBL.GetList()) Add(row.teamID);
     }
 
-    /// <summary>A club begins anew.</summary>
+    /// <summary>Adds a club. If it is there already, its statistics are cleared.</summary>
     public void Add(int _teamID)
     {
         teamRankRecord.RemoveAll(team => team.teamTID == _teamID);
@@ -23,18 +23,18 @@ public sealed partial class RankRecord
     public PitcherRecord? FindByPitcher(int _teamID, int _cardTID) => FindByTeamID(_teamID)?.FindPitcherRecord(0, _cardTID);
     public BatterRecord? FindByBatter(int _teamID, int _cardTID) => FindByTeamID(_teamID)?.FindBatterRecord(0, _cardTID);
 
-    /// <param name="isRequireRec">Only who has played enough for a title.</param>
+    /// <param name="isRequireRec">True for players with enough innings or plate appearances for a title only.</param>
     public List<PitcherRecord> GetAllPitcherList(bool isRequireRec) => [.. teamRankRecord.SelectMany(team => isRequireRec ? team.getRequiredPitcherRecList : team.pitcherRecords)];
     public List<BatterRecord> GetAllBatterList(bool isRequireRec) => [.. teamRankRecord.SelectMany(team => isRequireRec ? team.getRequiredBatterRecList : team.batterRecords)];
 
-    /// <summary>A whole line, in place of the one before it.</summary>
+    /// <summary>Replaces all statistics of a player.</summary>
     public void RefreshRecord(IRecord record)
     {
         if (record is PitcherRecord pitcher) FindByTeamID(record.teamTID)?.InsertPitcherRecord(pitcher, overlapCheck: true);
         else if (record is BatterRecord batter) FindByTeamID(record.teamTID)?.InsertBatterRecord(batter, overlapCheck: true);
     }
 
-    /// <summary>What a game has added to a line.</summary>
+    /// <summary>Adds what a game has changed in a player's statistics.</summary>
     public void RefreshRecord(int _teamID, int _cardTID, int index, int value, bool isPitcher)
     {
         if (FindByTeamID(_teamID) is not { } team) return;
@@ -42,18 +42,18 @@ public sealed partial class RankRecord
         else (team.FindBatterRecord(0, _cardTID) ?? team.MakeBatterRecord(0, _cardTID, _teamID))[index] += value;
     }
 
-    /// <summary>Batters first.</summary>
+    /// <summary>Returns the batters first, then the pitchers.</summary>
     public List<IRecord> GetRecord(int _teamID) => FindByTeamID(_teamID) is { } team ? [.. team.batterRecords, .. team.pitcherRecords] : [];
 }
 
-/// <summary>The five best of a category, as the leader boards show them.</summary>
+/// <summary>The five best players of a category, for the leader boards.</summary>
 public static class Utility
 {
     const int Places = 5;
 
     public static SeasonManager seasonMgr => SeasonManager.Inst;
 
-    /// <summary>Always five; places that nobody takes have an empty line.</summary>
+    /// <summary>Always returns five. If there are fewer players, the last ones are empty.</summary>
     public static List<PitcherRecord> GetPitcherSort(List<PitcherRecord> records, LeaderType category) => First(SeasonLeaders.Sort(records, category, seasonMgr.myTeamID));
     public static List<BatterRecord> GetBatterSort(List<BatterRecord> records, LeaderType category) => First(SeasonLeaders.Sort(records, category, seasonMgr.myTeamID));
 

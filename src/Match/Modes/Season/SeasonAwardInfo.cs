@@ -9,14 +9,14 @@ namespace Ballclub;
 public sealed class SeasonAward(int difficult, TrophyType category)
 {
     public SeasonTrophyReward? trophyData { get; } = SeasonTrophyRewardTBL.GetData(difficult, category);
-    /// <summary>Who is first has won the trophy.</summary>
+    /// <summary>1 is the winner of the trophy.</summary>
     public int rank { get; private set; }
     public int teamID { get; private set; }
     public bool isMyTeam { get; private set; }
     public PlayerData? pData { get; private set; }
     public float value { get; private set; }
     public bool isRecvReward { get; private set; }
-    /// <summary>The award screen is done with this category.</summary>
+    /// <summary>True if the award screen has finished this category.</summary>
     public bool isSendServer { get; private set; }
 
     public TrophyType type => trophyData?.type ?? TrophyType.None;
@@ -38,7 +38,7 @@ public sealed class SeasonAward(int difficult, TrophyType category)
     };
 }
 
-/// <summary>The awards after the pennant race, and the page of them that is open.</summary>
+/// <summary>The awards after the pennant race, and which page of them is open.</summary>
 public sealed partial class SeasonAwardInfo
 {
     public enum Tab { None, Pitcher, Batter }
@@ -50,7 +50,7 @@ public sealed partial class SeasonAwardInfo
     public SeasonManager seasonMgr => SeasonManager.Inst;
     public TeamRankList.Team? myTeam => seasonMgr.myTeam;
 
-    /// <summary>The user's club goes on to the post-season.</summary>
+    /// <summary>True if the user's club has reached the post-season.</summary>
     public bool isPostSeason => myTeam is { } mine && seasonMgr.postSeason.FindSeedByRank(SeriesType.POSTSEASON_PLAYOFF, mine.rank) != null;
 
     public void Reset()
@@ -65,7 +65,7 @@ public sealed partial class SeasonAwardInfo
         list.Add(award);
     }
 
-    /// <summary>The last trophy ends the awards: those that the user has passed over come by mail.</summary>
+    /// <summary>Called after the last trophy. Rewards that the user has skipped arrive by mail.</summary>
     public void Close()
     {
         foreach (var places in dicData.Values)
@@ -89,11 +89,11 @@ public sealed partial class SeasonAwardInfo
     public SeasonAward? Get1RankPlayer() => dicData.GetValueOrDefault(currSubTab)?.Find(static award => award.rank == 1);
     public SeasonAward? curr1RankAward => Get1RankPlayer();
 
-    /// <summary>What a player has in a category; 0 for one of the other kind of player.</summary>
+    /// <summary>A player's result in a category. 0 if the category is for batters and he is a pitcher, or the other way round.</summary>
     public float ConvertByRecord(TrophyType type, int teamID, int cardTID, bool isPitcher)
     {
         if (type is TrophyType.None or >= TrophyType.Max) return 0;
-        // The leaders have the same categories, from 0.
+        // The leader boards have the same categories, but begin with 0.
         var category = (LeaderType)(type - 1);
         return isPitcher ? seasonMgr.seasonRecord.FindByPitcher(teamID, cardTID) is { } pitcher ? SeasonLeaders.ValueOf(category, pitcher) : 0
             : seasonMgr.seasonRecord.FindByBatter(teamID, cardTID) is { } batter ? SeasonLeaders.ValueOf(category, batter) : 0;

@@ -3,16 +3,16 @@ using Ballclub.Season;
 
 namespace Ballclub;
 
-// The game that is watched or played, and what it adds to the season.
+// The game that is being watched or played, and what it adds to the season.
 public sealed partial class SeasonManager
 {
-    /// <summary>Adds a value to a player's season.</summary>
+    /// <summary>Adds a value to a player's statistics of the season.</summary>
     public void RefreshRecord(int _teamID, int _playerID, int _record, int _value)
     {
         if (PlayerTBL.GetData(_playerID) is { } player) seasonRecord.RefreshRecord(_teamID, _playerID, _record, _value, player.IsPitcher);
     }
 
-    /// <summary>Both teams of a game with their players' seasons.</summary>
+    /// <summary>Sets both teams of a game, with their players' statistics of the season.</summary>
     public void SetMatchDetailTeam(DataManager? dataMgr)
     {
         if (dataMgr == null) return;
@@ -20,7 +20,7 @@ public sealed partial class SeasonManager
         matchDetail.SetMatchManager(dataMgr, seasonRecord.FindByTeamID(dataMgr.awayTeamTID), seasonRecord.FindByTeamID(dataMgr.homeTeamTID));
     }
 
-    /// <summary>Copies what the players of a side have done in the game so far into the comparison.</summary>
+    /// <summary>Updates the screen's comparison of both teams with what a side's players have done in the game so far.</summary>
     public void RefreshMatchRecord(TeamInfo _teamInfo, xTeamLoadInfo _xInfo, bool isAway)
     {
         var detail = isAway ? matchDetail.matchAwayTeam : matchDetail.matchHomeTeam;
@@ -51,7 +51,7 @@ public sealed partial class SeasonManager
         return round;
     }
 
-    /// <param name="seasonOf">A pitcher's line before this match, if he has one.</param>
+    /// <param name="seasonOf">Returns a pitcher's statistics before this match, if he has any.</param>
     internal static void Fill(MatchRecord match, MatchRecord.TeamRecord team, xTeamLoadInfo info, TeamInfo? setup, bool isHome, Func<int, PitcherRecord?> seasonOf)
     {
         team.SetTeamID(info.teamTID);
@@ -59,7 +59,7 @@ public sealed partial class SeasonManager
         match.SetTeamScore(info.score, isHome);
         var batting = info.GetTeamBatterRecord();
         team.baseRecord.SetHits(batting.HIT);
-        // As the sheet of the finished match counts them: a man who was hit walks, too, and pitchers make errors.
+        // This counts like the sheet of a finished match: a hit batter is a walk, and pitchers can make errors.
         team.baseRecord.SetErrors(batting.GetRecord(BatterRecord.Type.BError) + info.pitcherRecords.Where(static record => record.recordType == (int)PitcherRecord.Type.PError).Sum(static record => record.recordValue));
         team.baseRecord.SetBalls(batting.BSD);
         if (setup?.startPitcher is { } starter)

@@ -5,8 +5,8 @@ using Ballclub.Season;
 namespace Ballclub;
 
 /// <summary>
-/// The user's season: schedule, bracket, standings and lines of all players. Each time the server describes the season
-/// they are built anew from the tables, and then its results are entered.
+/// The user's season: schedule, bracket, standings and statistics of all players. Each time the server describes the season,
+/// all of this is created anew from the tables, and then the results are entered.
 /// </summary>
 public sealed partial class SeasonManager : Singleton<SeasonManager>
 {
@@ -21,13 +21,13 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
     public SeasonAwardInfo pennantAwardInfo { get; private set; } = new();
     public xClearSetInfo clearSetInfo { get; private set; } = new();
     public Season.SetInfo seasonInfo { get; private set; } = new();
-    /// <summary>The results of a series have come since the season was last described.</summary>
+    /// <summary>True if the results of a series have arrived since the season was last described.</summary>
     public bool isRecvRound { get; private set; }
-    /// <summary>The game that is joined or played.</summary>
+    /// <summary>The game that is being watched or played.</summary>
     public DataManager matchDataMgr { get; private set; } = new(GameMode.Season);
-    /// <summary>Both teams of it, beside each other.</summary>
+    /// <summary>Both teams of this game, for the screen that compares them.</summary>
     public MatchDetailTeamManager matchDetail { get; private set; } = new();
-    /// <summary>The series that the round boxes show.</summary>
+    /// <summary>The series that the boxes of the rounds show.</summary>
     public SeriesType roundBoxSeriesType { get; set; }
 
     public SeriesType seriesType => seasonInfo.seriesType;
@@ -45,7 +45,7 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
         MatchNews.Set(GameMode.Season, new SeasonNews(this));
     }
 
-    /// <summary>The next user may be another one.</summary>
+    /// <summary>Called at the sign-out, because another user may sign in next.</summary>
     public void Destroy()
     {
         Clear();
@@ -60,7 +60,7 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
         isRecvRound = false;
     }
 
-    /// <summary>Empty for the next game.</summary>
+    /// <summary>Creates empty data for the next game.</summary>
     public DataManager InitMatchData()
     {
         var last = matchDataMgr.setInfo;
@@ -72,7 +72,7 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
         return matchDataMgr;
     }
 
-    /// <summary>The season is this one from now on; its results follow.</summary>
+    /// <summary>Starts with a new description of the season. The results are sent separately.</summary>
     public void Apply(Season.SetInfo? _info)
     {
         if (_info == null) return;
@@ -86,7 +86,7 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
 
     public bool InitPennantRaceList()
     {
-        // Before the choice of a difficulty there is no schedule.
+        // There is no schedule before a difficulty has been chosen.
         if (seasonInfo.seasonDifficult == 0 || pennantRace.Initialize(this)) return true;
         Log.Error("[SEASON] matchList initialize failed!!");
         return false;
@@ -104,7 +104,7 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
 
     public void SetRecvRound(bool _recvRound) => isRecvRound = _recvRound;
 
-    // --- Finding games. The season's round is the last one that is over; isForce asks for the one after it.
+    // --- Finding games. The season's round is the last one that is over. With isForce, the next round is searched.
 
     static bool IsPostSeason(SeriesType series) => series is SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL;
 
@@ -125,7 +125,7 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
     public SeasonMatch? FindPostMatchByRoundNo(int _roundNo) => FindPostMatchByRoundNo(_roundNo, seriesType);
     public SeasonMatch? FindPostMatchByRoundNo(int _roundNo, SeriesType _seriesType) => postSeason.FindMatch(_seriesType, _roundNo);
 
-    /// <summary>The user's game of a round that is over, or null when he rested.</summary>
+    /// <summary>Returns the user's game in a round that is over, or null if he had none.</summary>
     public SeasonMatch? FindRoundMatch(SeriesType _seriesType, int _round) => _seriesType switch
     {
         SeriesType.PENNANT_RACE => pennantRace.GetList(_round)?.Find(match => match.IsTeam(myTeamID)),
@@ -133,29 +133,35 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
         _ => null,
     };
 
-    /// <summary>The team's pairing in the present series. The play-offs go by rank, the final by who has won them.</summary>
+    /// <summary>
+    /// Returns the team's pairing in the current series. In the play-offs it depends on the rank, in the final on who has won
+    /// the play-offs.
+    /// </summary>
     public PostSeason.Seed? FindPostSeedByTeamID(int _teamID) =>
         seasonTeamRank.FindTeam(_teamID) is not { } team ? null
         : seriesType == SeriesType.POSTSEASON_FINAL ? postSeason.FindSeedByTeamID(seriesType, _teamID) : postSeason.FindSeedByRank(seriesType, team.rank);
 
-    /// <summary>Where the winner of a pairing goes on.</summary>
+    /// <summary>Returns the place to which the winner of a pairing goes.</summary>
     public TeamRankList.Team? FindNextSeedTeam(SeriesType _seriesType, int _seedNo) =>
         PostSeasonRuleTBL.GetData(_seriesType, _seedNo) is { } rule ? postSeason.FindSeed(rule.nextSeriesType, rule.nextSeedNo)?.GetTeamByPrimaryNo(rule.nextPrimaryNo) : null;
 
     public DifficultBaseInfo? GetCurrDifficult() => seasonDifficult.GetBaseInfo(seasonInfo.seasonDifficult);
 
-    /// <summary>The present game is the user's.</summary>
+    /// <summary>True if the user's team plays in the current game.</summary>
     public bool IsMatchMyTeam() =>
         (isPlayOff ? postSeason.FindMatch(seriesType, seasonInfo.roundNo) : FindMatchByMatchNo(seasonInfo.roundNo, seasonInfo.matchNo, isForce: true))?.IsTeam(myTeamID) ?? false;
 
     // --- Figures
 
-    /// <summary>Whole games only.</summary>
+    /// <summary>If only one of the two clubs has played a game, it counts half.</summary>
     public float GetGamesBehind(int _teamID) =>
         seasonTeamRank.FindTeam(_teamID) is { } team && seasonTeamRank.FindTeamByRank(1) is { } leader
-            ? (leader.winCount + team.loseCount - team.winCount - leader.loseCount) / 2 : 0;
+            ? (leader.winCount + team.loseCount - team.winCount - leader.loseCount) / 2f : 0;
 
-    /// <summary>Rounds of the pennant race, or games of a series with the next one, until the season is over.</summary>
+    /// <summary>
+    /// The number of rounds in the pennant race; or the games of a series so far, plus the next one unless the season is
+    /// over.
+    /// </summary>
     public int GetSeasonMatchCount(SeriesType _seriesType) => _seriesType switch
     {
         SeriesType.PENNANT_RACE => pennantRace.GetMyTeamSeasonMatch(myTeamID).Count,
@@ -164,7 +170,7 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
         _ => 0,
     };
 
-    /// <summary>A difficulty's goals as far as they are reached today.</summary>
+    /// <summary>The goals of the difficulty with the values that have been reached so far.</summary>
     SeasonGoals goals => new(myTeamID, seasonRecord.GetAllBatterList(false), seasonRecord.GetAllPitcherList(false),
         myTeam is { } mine ? (mine.winCount, mine.loseCount) : null, postSeason.FindSeed(SeriesType.POSTSEASON_FINAL, 1) is { victoryTeam: > 0 } final && final.victoryTeam == myTeamID);
 

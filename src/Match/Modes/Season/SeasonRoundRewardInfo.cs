@@ -1,12 +1,12 @@
 namespace Ballclub;
 
-/// <summary>What a finished round pays. Ranked matches use it too.</summary>
+/// <summary>The rewards for a round that is over. Ranked matches use this, too.</summary>
 public sealed class SeasonRoundRewardInfo
 {
-    /// <summary>A card as it will be with its new experience.</summary>
+    /// <summary>A copy of a card that already has its new experience.</summary>
     public readonly record struct LevelupPlayer(PlayerBase pBase, bool isLevelUP, int getExp);
 
-    /// <summary>0 for a round that isn't the user's.</summary>
+    /// <summary>0 if the user had no game in the round.</summary>
     public int roundNo { get; private set; }
     public int getGold { get; private set; }
     public int getExp { get; private set; }
@@ -18,7 +18,7 @@ public sealed class SeasonRoundRewardInfo
     public void AddItem(ItemBase item) => lstItem.Add(item);
     public void AddList(LevelupPlayer player) => lstPlayer.Add(player);
 
-    /// <summary>A preview: the real card stays as it is until the reward is taken.</summary>
+    /// <summary>Adds a copy of the card with its new experience. The card itself stays as it is until the reward is taken.</summary>
     public void AddCard(PlayerBase card, int experience)
     {
         if (card.isMaxLevel) return;
@@ -33,10 +33,10 @@ public sealed class SeasonRoundRewardInfo
     public static int SortLevelupPlayer(LevelupPlayer left, LevelupPlayer right) =>
         CompareExp(left, right) is var exp and not 0 ? exp : CompareBench(left, right) is var bench and not 0 ? bench : ComparePosition(left, right);
 
-    /// <summary>More first.</summary>
+    /// <summary>Puts the card with more experience first.</summary>
     public static int CompareExp(LevelupPlayer left, LevelupPlayer right) => right.getExp.CompareTo(left.getExp);
 
-    /// <summary>Who only sits there comes after the others.</summary>
+    /// <summary>Puts players on the bench last.</summary>
     public static int CompareBench(LevelupPlayer left, LevelupPlayer right) =>
         (left.pBase.lineupPosition == PlayerPosition.BENCH).CompareTo(right.pBase.lineupPosition == PlayerPosition.BENCH);
 
@@ -45,7 +45,7 @@ public sealed class SeasonRoundRewardInfo
         : left.pBase.isPitcher ? Manage.Utility.CompareByPosition(left.pBase, right.pBase) : Manage.Utility.CompareToBatterIndex(left.pBase, right.pBase);
 }
 
-/// <summary>How the post-season ended for the user.</summary>
+/// <summary>The result of the post-season for the user.</summary>
 public sealed class SeasonPostResultInfo
 {
     public enum Page { Rank, Reward, Max }

@@ -6,7 +6,7 @@ public sealed class SeasonDefineDifficultTBL : ListTable<SeasonDefineDifficultTB
 
     SeasonDefineDifficultTBL() { }
 
-    /// <summary>The schedules hang on this table: they are read one at a time, when a season needs its own.</summary>
+    /// <summary>Includes the files of the schedules. The game reads only the one that a season needs.</summary>
     public override IEnumerable<(string File, Type Row)> Files =>
         [.. base.Files, .. Enumerable.Range(1, Schedules).Select(static number => ($"SeasonSchedule_{number}", typeof(SeasonScheduleData)))];
 
@@ -20,12 +20,12 @@ public sealed class SeasonDefineDifficultTBL : ListTable<SeasonDefineDifficultTB
     public static SeasonDefineDifficultData? GetData(int _difficult) => Inst.lstData.Find(row => row.difficult == _difficult);
 }
 
-/// <summary>The schedule of the difficulty that was asked for last.</summary>
+/// <summary>The schedule of the difficulty that was requested last.</summary>
 public sealed class SeasonScheduleTBL : Singleton<SeasonScheduleTBL>
 {
     public sealed class Schedule
     {
-        /// <summary>0: none.</summary>
+        /// <summary>0 if no schedule has been read.</summary>
         public int currDiff;
         public readonly List<SeasonScheduleData> lstData = [];
     }
@@ -66,7 +66,7 @@ public sealed class SeasonScheduleTBL : Singleton<SeasonScheduleTBL>
         return null;
     }
 
-    /// <summary>A team's game in a round, or its next one when it rests.</summary>
+    /// <summary>Returns a team's game in a round. If the team has no game then, returns its next one.</summary>
     public static SeasonScheduleData? GetScheduleByTeamID(int _difficult, int _teamID, int _roundNo)
     {
         SeasonScheduleData? next = null;
@@ -92,7 +92,7 @@ public sealed class SeasonTeamCreateTBL : ListTable<SeasonTeamCreateTBL, SeasonT
     public static SeasonTeamCreateData? GetData(int _teamID) => Inst.lstData.Find(row => row.teamID == _teamID);
 }
 
-/// <summary>Rows of a difficulty, in the order of the file.</summary>
+/// <summary>A table with several rows for each difficulty, in the order of the file.</summary>
 public abstract class DifficultyTable<TTable, TRow> : GroupedTable<TTable, TRow>
     where TTable : DifficultyTable<TTable, TRow> where TRow : IRow, new()
 {

@@ -1,26 +1,26 @@
 namespace Ballclub.Season;
 
-/// <summary>The running season as the server last described it.</summary>
+/// <summary>The running season as the server has last described it.</summary>
 public sealed class SetInfo
 {
     public SeriesType seriesType { get; private set; }
     public int seasonDifficult { get; private set; }
     /// <summary>The user's team.</summary>
     public int teamID { get; private set; }
-    /// <summary>The last round that is over, in the post-season of its present series.</summary>
+    /// <summary>The last round that is over. In the post-season, rounds are counted in each series.</summary>
     public int roundNo { get; private set; }
-    /// <summary>The user's present or last game.</summary>
+    /// <summary>The user's current game, or his last one.</summary>
     public int matchNo { get; private set; }
-    /// <summary>Ordered games that are still to come, the one that is played now among them.</summary>
+    /// <summary>How many of the games that the user has ordered are still to be played, including the current one.</summary>
     public int remainCount { get; private set; }
     public int playSpeed { get; private set; }
     public int playRosterNo { get; private set; }
-    /// <summary>Games of the last order.</summary>
+    /// <summary>How many games the user has ordered last.</summary>
     public int originalPlayCount { get; private set; }
 
     public bool bPlaying => remainCount > 0;
 
-    /// <summary>Which game of the order is played now.</summary>
+    /// <summary>The number of the current game among those that were ordered.</summary>
     public int GetPlayCount() => originalPlayCount - remainCount + 1;
 
     public void SetSeriesType(SeriesType _type) => seriesType = _type;

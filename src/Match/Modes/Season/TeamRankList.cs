@@ -1,13 +1,13 @@
 namespace Ballclub.Season;
 
-/// <summary>The standings. Their order is the server's.</summary>
+/// <summary>The standings, in the order that the server has sent.</summary>
 public sealed partial class TeamRankList
 {
     /// <summary>A club in the standings, or in a pairing of the post-season.</summary>
     public sealed partial class Team(int teamID)
     {
         public int teamID { get; private set; } = teamID;
-        /// <summary>From 1; 0 without one.</summary>
+        /// <summary>Counted from 1. 0 means that the club has no rank.</summary>
         public int rank { get; private set; }
         /// <summary>Its place in the pairing, 1 or 2.</summary>
         public int primaryNo { get; private set; }
@@ -28,7 +28,7 @@ public sealed partial class TeamRankList
 
     public List<Team> teamRanks { get; } = [];
 
-    /// <summary>Before a club is chosen there is nothing new to show.</summary>
+    /// <summary>Keeps the old standings until the user has chosen a club.</summary>
     public void Initialize(SeasonManager sMgr)
     {
         if (sMgr.myTeamID < 1) return;
@@ -36,7 +36,7 @@ public sealed partial class TeamRankList
         teamRanks.AddRange(SeasonTeamCreateTBL.GetList().Select(static row => new Team(row.teamID)));
     }
 
-    /// <summary>In place of what the club had.</summary>
+    /// <summary>Adds a club, or replaces its former entry.</summary>
     public void Add(Team _team)
     {
         if (FindTeam(_team.teamID) is { } before) teamRanks.Remove(before);

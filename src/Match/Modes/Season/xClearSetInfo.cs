@@ -2,13 +2,13 @@ using static Ballclub.SeasonDifficultClearData;
 
 namespace Ballclub.Season;
 
-/// <summary>The server's verdict on the season's goals, and what its screen shows of it.</summary>
+/// <summary>The server's decision about the goals of the season, and the state of the screen that shows it.</summary>
 public sealed class xClearSetInfo
 {
-    /// <summary>The goals, then the reward.</summary>
+    /// <summary>The screen first shows the goals, then the reward.</summary>
     public enum State { None, ItemView }
 
-    /// <summary>A goal and how far it is reached.</summary>
+    /// <summary>A goal with the value that was reached.</summary>
     public sealed class ClearInfo
     {
         public SeasonDifficultClearData? data { get; private set; }
@@ -25,11 +25,11 @@ public sealed class xClearSetInfo
     public List<ClearInfo> lstInfo { get; } = [];
     public ItemBase? clearItem { get; private set; }
     public bool isClear { get; private set; } = true;
-    /// <summary>The reward has been taken.</summary>
+    /// <summary>True if the reward has been taken.</summary>
     public bool isServerRecv { get; private set; }
     public State state { get; private set; }
 
-    /// <summary>For the verdict of another season.</summary>
+    /// <summary>Clears everything for the decision about another season.</summary>
     public void ResetInfo()
     {
         state = State.None;

@@ -1,6 +1,6 @@
 namespace Ballclub.Match;
 
-/// <summary>Steers the camera while a shot of its kind is on.</summary>
+/// <summary>Moves the camera during shots of one kind.</summary>
 public abstract partial class ACamera(GameManager match)
 {
     public const float defaultTargetY = 0.9f;
@@ -9,9 +9,9 @@ public abstract partial class ACamera(GameManager match)
     protected GameManager match { get; } = match;
     protected BallType ballType => match.ballMgr.ballType;
 
-    /// <summary>Its shot begins.</summary>
+    /// <summary>Called when the shot begins.</summary>
     public virtual void Setup(SceneObject? target) { }
-    /// <summary>Each tick, before <see cref="UpdateFOV"/>.</summary>
+    /// <summary>Called in each tick, before <see cref="UpdateFOV"/>.</summary>
     public virtual void UpdateTrace() { }
     public virtual void UpdateFOV() { }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Ballclub.Match;
 
-/// <summary>Walks behind the batter, on the line from its target through him.</summary>
+/// <summary>Stays behind the batter, on the line from its target through him.</summary>
 public sealed class BatterLinkCamera(GameManager match) : ACamera(match)
 {
     const float Behind = 5, Height = 1.5f, Time = 0.1f;

@@ -4,8 +4,8 @@ using Ballclub.Platform.Content;
 namespace Ballclub;
 
 /// <summary>
-/// A curve through four places or more, as the text of a clip has it: "0,0,0 2,0.5,6 5,1,9 8,1,10". It bends the same in all
-/// directions, unlike that of a pitch, and without a jerk where it passes a place.
+/// A curve through at least four points, as a clip's text has them: "0,0,0 2,0.5,6 5,1,9 8,1,10". Unlike the curve of a
+/// pitch, it bends in the same way in all directions, and it passes its points smoothly.
 /// </summary>
 public sealed class CameraCurve : IParsable<CameraCurve>
 {
@@ -19,7 +19,7 @@ public sealed class CameraCurve : IParsable<CameraCurve>
         this.points = points;
     }
 
-    /// <summary>From 0 at its begin to 1 at its end.</summary>
+    /// <summary>0 is the start of the curve, 1 its end.</summary>
     public Vector3 FindPosition(float part)
     {
         int last = points.Length - 1;

@@ -4,11 +4,11 @@ namespace Ballclub.Match;
 
 public sealed partial class GameCamera
 {
-    /// <summary>The shots that this camera may show, and what the present one says.</summary>
+    /// <summary>The shots that a camera of this level may show, and the data of the current one.</summary>
     public sealed class CameraSetter
     {
         readonly ICameraData?[] camData = new ICameraData?[(int)CameraType.Max];
-        /// <summary>Those for watchers, without gaps.</summary>
+        /// <summary>The shots for spectators, without gaps.</summary>
         readonly List<ICameraData> autoCamData = [];
 
         public readonly CameraLevel camLevel;
@@ -42,7 +42,7 @@ public sealed partial class GameCamera
             }
         }
 
-        /// <summary>Where a shot has several ways, each time another one.</summary>
+        /// <summary>If a shot has several versions, one of them is picked at random.</summary>
         public CameraData? GetCameraData(CameraType type)
         {
             if (type == CameraType.AutoPlayCamera_End) return autoCamData.LastOrDefault()?.getData;
@@ -50,7 +50,7 @@ public sealed partial class GameCamera
             return type is >= CameraType.None and < CameraType.Max ? camData[(int)type]?.getData : null;
         }
 
-        /// <summary>A shot without data leaves the picture as it is.</summary>
+        /// <summary>Cuts to a shot. If it has no data, the picture stays as it is.</summary>
         public CameraActionType ApplyCamera(Camera camera, CameraType camType, bool mirror)
         {
             curCameraData = GetCameraData(camType);
@@ -69,7 +69,7 @@ public sealed partial class GameCamera
             return shot.action;
         }
 
-        /// <summary>Carries the camera along the way of its shot, so many seconds after it began.</summary>
+        /// <summary>Moves the camera along the path of its shot, to where it is after this many seconds.</summary>
         public void Travel(Camera camera, float time)
         {
             if (clip == null) return;

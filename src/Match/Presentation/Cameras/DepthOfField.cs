@@ -2,17 +2,17 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>What of a camera's picture is sharp; the richest quality of graphics shows it.</summary>
+/// <summary>Which part of the camera's picture is sharp. Only shown with the highest quality of graphics.</summary>
 [Authored]
 public sealed class DepthOfField : Component
 {
     public float focusDistance, aperture, focalLength;
 }
 
-/// <summary>What shines lights the air round it, as much as the hour's light says.</summary>
+/// <summary>Lets bright objects light up the air around them. How much depends on the hour.</summary>
 [Authored]
 public sealed class Bloom : Component;
 
-/// <summary>Colours as on television; the richest quality of graphics shows it.</summary>
+/// <summary>Colours as on television. Only shown with the highest quality of graphics.</summary>
 [Authored]
 public sealed class ColorGrading : Component;

@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>Keeps the subject of a shot sharp and blurs what is far from it, where the shot asks for that.</summary>
+/// <summary>Keeps the subject of a shot sharp and blurs everything far from it, if the shot's data ask for that.</summary>
 public sealed partial class DepthOfFieldSetter : Component, ILate
 {
     Kept<SceneObject> kept;
@@ -13,7 +13,7 @@ public sealed partial class DepthOfFieldSetter : Component, ILate
     public CameraData.DOF? data { get; private set; }
     public SceneObject? target => kept.Value;
 
-    /// <summary>Takes the first blur at the camera or below it; none where there is none.</summary>
+    /// <summary>Uses the first <see cref="DepthOfField"/> at the camera or below it. Returns null if there is none.</summary>
     public static DepthOfFieldSetter? Setup(Camera? cam, SceneObject? group)
     {
         if (cam == null)
@@ -47,7 +47,7 @@ public sealed partial class DepthOfFieldSetter : Component, ILate
 
     public bool CheckActive() => Object.Active && data != null && (data.focusType != CameraData.DOF.FocusType.Object || target != null);
 
-    /// <summary>Along the view, not straight to the point: the sharp part of a picture is a plane.</summary>
+    /// <summary>The distance along the view and not straight to the point, because the sharp part of a picture is a plane.</summary>
     public float GetFocusDistance() => data switch
     {
         null => 0,

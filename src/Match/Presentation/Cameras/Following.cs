@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Ballclub;
 
-/// <summary>Turns the camera towards an object, a little late.</summary>
+/// <summary>Turns the camera towards an object with a little delay.</summary>
 public sealed class SmoothLookAt : Component, ILate
 {
     Kept<SceneObject> target;
     Vector3 offset;
     float damping = 3;
 
-    /// <summary>The shot that it belongs to, for whoever looks at it.</summary>
+    /// <summary>Number of the shot to which this belongs. Only useful in a debugger.</summary>
     public int camNo;
     public bool smooth = true;
 

@@ -6,8 +6,8 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub.Match;
 
 /// <summary>
-/// The one camera of a match. It never chooses a shot by itself: states, staged scenes and plays ask for one, its data come
-/// from the table, and a steering of the shot's kind follows the play.
+/// The only camera of a match. It never chooses a shot itself: the states of the match, staged scenes and plays ask for one.
+/// The data of a shot are in a table, and an <see cref="ACamera"/> for its kind makes the camera follow the play.
 /// </summary>
 public sealed partial class GameCamera : Singleton<GameCamera>
 {
@@ -32,19 +32,19 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     public CameraSetter? cameraSetter { get; private set; }
     public CameraActionType actionType { get; private set; }
     public CameraType cameraType { get; private set; }
-    /// <summary>What the player has chosen: for watching, at bat and in the field.</summary>
+    /// <summary>The shots that the player has chosen for watching, batting and pitching.</summary>
     public CameraType curViewCamera { get; set; } = CameraType.AutoPlayCamera_01;
     public CameraType curBatterCamera { get; set; } = CameraType.Batter_View_01;
     public CameraType curPitcherCamera { get; set; } = CameraType.Pitcher_View_01;
-    /// <summary>One of these is on.</summary>
+    /// <summary>True if the current shot is one of these three.</summary>
     public bool isChosen => cameraType == curViewCamera || cameraType == curBatterCamera || cameraType == curPitcherCamera;
-    /// <summary>Its number within its group.</summary>
+    /// <summary>Number of the shot for watching within its group.</summary>
     public int curViewCameraNO { get; private set; }
     /// <summary>Seconds since the last cut.</summary>
     public float curCamTime { get; private set; }
     public bool isLock { get; private set; }
 
-    /// <summary>Name cards would cover the ball on its way.</summary>
+    /// <summary>False for a ball that has been hit, because name cards would hide it.</summary>
     public bool isActiveName => cameraSetter is { isActiveName: true } && match?.ballMgr.ballType != BallType.HitBall;
     public bool isActiveCatcherArm => cameraSetter is { isActiveCatcherArm: true };
     public SceneObject? TargetObj => goTarget.Value;
@@ -56,7 +56,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     public SmoothFov camSmoothFov => goCamera!.GetOrAdd<SmoothFov>();
     public SmoothNear camSmoothNear => goCamera!.GetOrAdd<SmoothNear>();
 
-    // --- A match begins and ends
+    // --- Start and end of a match
 
     public void Initialize(GameManager match)
     {
@@ -117,7 +117,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
 
     // --- Shots
 
-    /// <summary>The shot that is on already goes on undisturbed.</summary>
+    /// <summary>Cuts to a shot. If it is the current one already, it just goes on.</summary>
     public void ActiveCamera(CameraType type, bool mirror = false, SceneObject? target = null)
     {
         if (isLock || type == cameraType || camera == null || cameraSetter == null) return;
@@ -125,7 +125,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         camPosLook.Stop();
         camSmoothFov.Stop();
         camSmoothNear.Stop();
-        // What followed somebody in the last shot would fight with this one's steering.
+        // Otherwise the camera would still follow the target of the last shot.
         SetSmoothLookAt(null);
         Log.Info($"### ActiveCamera : {type}");
         (curCamTime, cameraType, shakeTime) = (0, type, 0);
@@ -135,14 +135,14 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set, isActiveCatcherArm);
     }
 
-    /// <summary>A throw from the outfield: the infield must fit into the picture when it comes.</summary>
+    /// <summary>Widens the picture during a throw from the outfield, so that the infield fits into it when the ball arrives.</summary>
     public void SetupThrowToInfieldCam(float t)
     {
         const float widest = 13;
         if (camera is { fieldOfView: < widest }) camSmoothFov.Set(-1, widest, 0, t);
     }
 
-    /// <summary>Who has the ball already, or the ball.</summary>
+    /// <summary>Follows the player who has the ball, or the ball itself if nobody has it.</summary>
     public void FollowHit() => ActiveCamera(CameraType.TraceCamera_02, false, match?.ballMgr.catchPlayerTransform ?? match?.ballMgr.ballObject);
 
     public void ActiveViewCamera()
@@ -198,7 +198,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         if (SettingsFile.Main.GetInt(key) != (int)type) SettingsFile.Main.SetInt(key, (int)type);
     }
 
-    // --- Whom it looks at
+    // --- Where the camera looks
 
     public bool IsInPicture(Vector3 place) => camera != null && new Sight(camera.Object.Position, camera.Object.Rotation).Has(place, Sight.Corner(camera.fieldOfView));
 
@@ -215,7 +215,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         if (go != null) SetLookAt(go.Position);
     }
 
-    /// <summary>Follows an object as the shot has it; nobody when there is none.</summary>
+    /// <summary>Follows an object in the way that the shot's data describe. Null means that nobody is followed.</summary>
     public void SetSmoothLookAt(SceneObject? go)
     {
         if (GetCurrentCameraData() is not { } shot || goCamera == null) return;
@@ -234,7 +234,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     public Vector3 CurrentCameraPos() => goCamera?.Position ?? default;
     public CameraData? GetCurrentCameraData() => cameraSetter?.curCameraData;
 
-    /// <summary>A big hit.</summary>
+    /// <summary>Shakes the picture after a big hit.</summary>
     public void Shake()
     {
         if (camera == null) return;

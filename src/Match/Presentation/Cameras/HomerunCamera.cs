@@ -1,6 +1,6 @@
 namespace Ballclub.Match;
 
-/// <summary>Looks after the ball of a far home run.</summary>
+/// <summary>Turns after the ball of a long home run.</summary>
 public sealed class HomerunCamera(GameManager match) : ACamera(match)
 {
     public override void Setup(SceneObject? target) => view.SetTarget(target);

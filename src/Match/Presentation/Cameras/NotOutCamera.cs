@@ -2,7 +2,7 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Match;
 
-/// <summary>A third strike that wasn't caught: steps back and up, until the way to first base is in the picture.</summary>
+/// <summary>Used after a dropped third strike: moves back and up until the way to first base is in the picture.</summary>
 public sealed class NotOutCamera(GameManager match) : ACamera(match)
 {
     public override void Setup(SceneObject? target)

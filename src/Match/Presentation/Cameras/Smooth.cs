@@ -2,16 +2,14 @@ using System.Numerics;
 
 namespace Ballclub;
 
-/// <summary>
-/// Moves one value of the camera to another in a set time, slowly at both ends. It stands still while the match is paused.
-/// </summary>
+/// <summary>Moves one value of the camera to another in a given time, slowly at the start and at the end. It pauses with the match.</summary>
 public abstract class Smooth : Component, ITick
 {
     public float delay, duration, playbackTime;
 
     protected void Begin(float fDelay, float fDuration) => (delay, duration, playbackTime) = (fDelay, fDuration, 0);
 
-    /// <summary>The value stays where it is.</summary>
+    /// <summary>Ends the movement. The value stays as it is.</summary>
     public void Stop() => (delay, duration, playbackTime) = (0, 0, 0);
 
     protected abstract void Apply(float weight);
@@ -31,7 +29,7 @@ public sealed class SmoothFov : Smooth
 {
     public float orig, target;
 
-    /// <summary>A start below 0 is the present angle.</summary>
+    /// <summary>A start below 0 means the current angle.</summary>
     public void Set(float fOrig, float fTarget, float fDelay, float fDuration)
     {
         if (Object.Get<Camera>() is not { } camera) return;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Ballclub.Match;
 
-/// <summary>A steal: looks at the ground below the ball, where runner and glove meet.</summary>
+/// <summary>Used for a steal: looks at the ground below the ball, where the runner and the glove meet.</summary>
 public sealed class StealDefenseCamera(GameManager match) : ACamera(match)
 {
     public override void Setup(SceneObject? target)

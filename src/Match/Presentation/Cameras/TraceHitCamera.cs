@@ -5,25 +5,41 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub.Match;
 
 /// <summary>
-/// Flies after a batted ball, or rather to the place where somebody will have it, and then to whoever has it. With a throw it goes along, and looks the same way
-/// until the throw is caught. How near it comes and how fast says the first row of <see cref="CameraTraceTBL"/>.
+/// Follows a batted ball: flies to the place where a fielder will have it, and then to whoever has it. During a throw it
+/// moves beside the ball and doesn't turn until the throw is caught. The first row of <see cref="CameraTraceTBL"/> says how
+/// near it comes and how fast.
 /// </summary>
 public sealed class TraceHitCamera(GameManager match) : ACamera(match)
 {
-    /// <summary>Metres: how far it goes to either side and back towards the stand behind home plate, how low with a throw, and how high above the ground it looks.</summary>
+    /// <summary>
+    /// In metres: how far the camera moves to either side, and back towards the stand behind home plate; its least height
+    /// during a throw; and how high above the ground it looks.
+    /// </summary>
     const float MostAside = 47, MostBack = -32, LeastHeight = 3, AboveGround = 2;
-    /// <summary>How fast it turns to whoever has the ball, as a part of the way in a second: he doesn't stand just where it was, and at once the picture would jump.</summary>
+    /// <summary>
+    /// How fast it turns to a player who has just got the ball, as a part of the way in a second. He isn't exactly where the
+    /// ball was, so the picture would jump if the camera turned at once.
+    /// </summary>
     const float Turning = 8;
-    /// <summary>Parts of the way from the middle of the picture to its edge: where a high ball may be, how far the camera turns up to it in the last second, and how much farther for each second before.</summary>
+    /// <summary>
+    /// As parts of the way from the middle of the picture to its edge: where a high ball may be, how far the camera turns up
+    /// to it in the last second, and how much further for each second before that.
+    /// </summary>
     const float Headroom = 0.85f, MostTurn = 0.6f, MoreTurn = 3;
-    /// <summary>Seconds before the ball comes down: when whoever waits for it is in the picture, and when the camera is there.</summary>
+    /// <summary>
+    /// In seconds before the ball comes down: from when on the waiting fielder must be in the picture, and when the camera
+    /// must have arrived.
+    /// </summary>
     const float Waits = 1, Arrives = 0.1f;
-    /// <summary>Metres before home plate: above what comes down nearer there is nothing but sky, and the camera stays with whoever waits.</summary>
+    /// <summary>
+    /// In metres from home plate. For a ball that comes down nearer than this, the camera stays with the waiting fielder,
+    /// because above him there is nothing but sky.
+    /// </summary>
     const float Steep = 20;
 
     CameraTraceData trace = new();
     Vector3 lookAtTarget, ballBefore;
-    /// <summary>Seconds for which it has only turned.</summary>
+    /// <summary>For how many seconds the camera has only turned so far.</summary>
     float fDelta;
 
     public override void Setup(SceneObject? target)
@@ -36,7 +52,7 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         view.camSmoothFov.Set(-1, lens, Of(HitCameraMovementDataType.Cam_Fov_Time_Delay),
             Math.Max(time * Of(HitCameraMovementDataType.Cam_Fov_Time_Rate), Of(HitCameraMovementDataType.Cam_Fov_Time_Min)));
         ballBefore = match.ballMgr.GetBallPos();
-        // Somebody may have it already, or have thrown it on: then the picture begins beside it.
+        // Somebody may already have caught the ball or thrown it on. Then the shot starts beside it.
         bool isHit = ballType == BallType.HitBall;
         if (!isHit) Move(new(ballBefore.X, view.CurrentCameraPos().Y, ballBefore.Z - trace.targetCameraGapPosZ));
         lookAtTarget = isHit ? Place + AboveGround * Vector3.UnitY : ballBefore;
@@ -60,14 +76,17 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         ballBefore = match.ballMgr.GetBallPos();
     }
 
-    /// <summary>Where somebody will have the ball, or where it comes down if nobody can play it.</summary>
+    /// <summary>Where a fielder will have the ball, or where it comes down if nobody can get it.</summary>
     Vector3 Place => match.gameInfo.hitResult is HitResult.GroundDouble or HitResult.Homerun ? match.ballMgr.ballPhysics!.GetImpactPosition(0) : Utility.GetPosForCam();
 
-    /// <summary>Seconds until the ball comes down or somebody has it, 0 if it is steep.</summary>
+    /// <summary>Seconds until the ball comes down or a fielder has it. 0 for a ball that comes down near home plate.</summary>
     float Left => Place.Z < Steep ? 0
         : Math.Min(match.ballMgr.ballPhysics!.GetImpactTime(0), Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true } plan ? plan.Time : float.MaxValue) - Engine.DEFENSE_MANAGER.CurTime;
 
-    /// <summary>Takes at least the given seconds: from too near it would lose a high ball.</summary>
+    /// <summary>
+    /// Moves towards a place, which takes at least the given seconds. If the camera came too near too early, it would lose a
+    /// high ball.
+    /// </summary>
     void Approach(Vector3 aim, float gap, float height, float speed, float seconds = 0)
     {
         var (eye, near) = (view.CurrentCameraPos(), aim with { X = Math.Clamp(aim.X, -MostAside, MostAside) });
@@ -89,7 +108,10 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
 
     static void Move(Vector3 place) => view.MoveCamera(place with { Z = Math.Max(place.Z, MostBack) });
 
-    /// <summary>After a ball that would leave the picture, mostly up; once it comes down, only as far as whoever waits for it is there too.</summary>
+    /// <summary>
+    /// Turns after a ball that would leave the picture, which is mostly upwards. When the ball comes down, the camera turns
+    /// only so far that the waiting fielder stays in the picture.
+    /// </summary>
     void Look()
     {
         var (eye, point) = (view.CurrentCameraPos(), lookAtTarget);

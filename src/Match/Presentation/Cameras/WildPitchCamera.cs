@@ -3,7 +3,7 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Match;
 
-/// <summary>The pitch has got away from the catcher: it turns to where the ball is picked up, and then follows it.</summary>
+/// <summary>Used after a wild pitch: turns to the place where the ball will be picked up, then follows the ball.</summary>
 public sealed class WildPitchCamera(GameManager match) : ACamera(match)
 {
     const float Height = 2;

@@ -17,7 +17,7 @@ public static class Clothes
 
     static readonly Lazy<Dictionary<string, Kit>> kits = new(static () => Records.Read<Kit>(File, System.IO.File.ReadAllText(ContentFolder.File("Models", File)), []));
 
-    /// <summary>A uniform's clothes have its name.</summary>
+    /// <summary>The clothes of a uniform have the same name as the uniform.</summary>
     static Kit KitOf(string name)
     {
         if (kits.Value.TryGetValue(name, out var kit)) return kit;
@@ -25,13 +25,13 @@ public static class Clothes
         return new Kit();
     }
 
-    /// <summary>A team's colours without a person, for a part that is shown by itself.</summary>
+    /// <summary>The look in a team's colours but without a person, for a part that is shown by itself.</summary>
     public static Look LookOf(int teamPartsTID, int partsID) => WithGear(new Look(KitOf(TeamPartsTBL.GetData(teamPartsTID)?.name ?? Officials)), partsID);
 
     public static Look LookOf(in PlayerParts.PartsSource src)
     {
         var traits = src.playerData is { } man ? PlayerTBL.faces.Of(man.playerNO, man.skin) : FaceTraits.Of((src.team?.TID ?? 0) + (src.player?.TID ?? 0), src.skin);
-        // A coach has no photo that his beard would have to agree with.
+        // Beards exist to match the photo on the card, and coaches have no card.
         if (src.playerData == null) traits = traits with { Beard = 0 };
         var look = new Look(KitOf(src.team?.name ?? Officials))
         {
@@ -44,7 +44,7 @@ public static class Clothes
         return look;
     }
 
-    /// <summary>Gear is as good as it looks; what has no material is painted as his club's.</summary>
+    /// <summary>Gear has the colour of its material. Without a material it is painted in the club's colours.</summary>
     static Look WithGear(Look look, int partsID)
     {
         if (ResourceBuilder.BuildMaterial(partsID) is not { } material) return look;
@@ -63,14 +63,14 @@ public static class Clothes
         };
     }
 
-    /// <summary>A kit has the cut and the signs, the materials of its parts have the colours.</summary>
+    /// <summary>The kit has the cut and the emblems, while the colours come from the materials of the parts.</summary>
     static Kit Coloured(Kit kit, Graphics.ShaderMaterial jersey, Graphics.ShaderMaterial trousers) => kit with
     {
         jersey = jersey[shaderColor._MainCol], trousers = trousers[shaderColor._MainCol], letters = jersey[shaderColor._SubCol1], rim = jersey[shaderColor._SubCol2],
         cap = jersey[shaderColor._VarCol1], brim = jersey[shaderColor._VarCol2], sleeve = jersey[shaderColor._VarCol3], sock = jersey[shaderColor._VarCol4],
     };
 
-    /// <summary>What has no text, or no room in the jersey's shader, is 0 high.</summary>
+    /// <summary>A height of 0 means that there is no text, or no place for it in the jersey's shader.</summary>
     static Print PrintOf(Graphics.ShaderMaterial jersey, TeamPartsData team) => new()
     {
         Name = new(jersey[shaderValue._SubCont7], jersey[shaderValue._SubCont8]), NameWidth = jersey[shaderValue._SubCont5], NameHeight = jersey[shaderTexture._VarTex3] == null ? 0 : jersey[shaderValue._SubCont6],
@@ -79,11 +79,14 @@ public static class Clothes
         NameFont = team.nameFont, BackFont = team.backNumberFont, FrontFont = team.frontNumberFont,
     };
 
-    /// <summary>The picture of a skin is painted, too: skin_1 is the lightest. Somebody unknown has that one.</summary>
+    /// <summary>
+    /// Finds the skin tone in the name of the skin's picture, where skin_1 is the lightest. Somebody without a known skin
+    /// gets that one.
+    /// </summary>
     static int SkinOf(int skin) =>
         PartsSkinTextureTBL.GetData("skin", skin) is { textures: var name } && int.TryParse(name.AsSpan(name.LastIndexOf('_') + 1), out int tone) && tone > 0 ? tone - 1 : 0;
 
-    /// <summary>Umpires wear the same from head to foot; the one behind the plate also has a mask, and balls at his belt.</summary>
+    /// <summary>All umpires wear the same. The one behind the plate also has a mask, and balls at his belt.</summary>
     public static void DressUmpire(SceneObject body, int slot)
     {
         if (body.Get<Looks>() != null) return;

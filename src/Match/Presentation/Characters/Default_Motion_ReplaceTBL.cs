@@ -2,10 +2,10 @@ namespace Ballclub;
 
 public enum MOTION_REPLACE_TYPE { None, Offense, Defense }
 
-/// <summary>A clip of a common controller and a part of the name of what plays in its place.</summary>
+/// <summary>A clip of a common controller, and a part of the name of the clip that replaces it.</summary>
 public sealed record Default_Motion_ReplaceClip(string OriginalClip, string ReplaceClip);
 
-/// <summary>Clips that would replace the common ones for everybody. There are none: a club of its own may fill it.</summary>
+/// <summary>Clips that replace the common ones for everybody. There are none so far.</summary>
 public sealed class Default_Motion_ReplaceTBL : Singleton<Default_Motion_ReplaceTBL>, ITable
 {
     Default_Motion_ReplaceTBL() { }

@@ -3,17 +3,20 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>Chalk that flies off a hand or a bat where its object is when it is shown; a moment later it has gone.</summary>
+/// <summary>
+/// A puff of chalk from a hand or a bat. It appears at the place that its object has when it is shown, and is gone a moment
+/// later.
+/// </summary>
 public sealed class PowderPuff : Component
 {
-    /// <summary>Seconds that the dust hangs in the air.</summary>
+    /// <summary>How many seconds the dust stays in the air.</summary>
     public const float Life = 0.3f;
     static readonly List<PowderPuff> shown = [];
     double begun;
 
     public static IReadOnlyList<PowderPuff> Shown => shown;
     public Vector3 Place { get; private set; }
-    /// <summary>0 to 1, then nothing is left of it.</summary>
+    /// <summary>0 at the start; at 1 nothing is left.</summary>
     public float Age => (float)(Time.Now - begun) / Life;
 
     protected override void OnEnabled()
@@ -25,7 +28,7 @@ public sealed class PowderPuff : Component
     protected override void OnDisabled() => shown.Remove(this);
 }
 
-/// <summary>A ring on the ground round somebody's feet.</summary>
+/// <summary>A ring on the ground round a player's feet.</summary>
 public sealed class FootRing : Component
 {
     public const float Radius = 0.75f;

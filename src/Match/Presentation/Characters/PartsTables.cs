@@ -6,7 +6,7 @@ public sealed class PartsColorTBL : KeyedTable<PartsColorTBL, ColorData>
 {
     PartsColorTBL() { }
 
-    /// <summary>White for an unknown one.</summary>
+    /// <summary>An unknown colour gives white.</summary>
     public static bool GetColor(int tid, out Colour color)
     {
         bool found = Inst.dicData.TryGetValue(tid, out var row);
@@ -21,7 +21,7 @@ public sealed class PartsItemTBL : KeyedTable<PartsItemTBL, PartsItemData>
     protected override string KeyWord => "partsitem";
 }
 
-/// <summary>Of rows with the same key the first one counts.</summary>
+/// <summary>A table in which only the first row with a key counts.</summary>
 public abstract class FirstKeyTable<TTable, TRow> : KeyedTable<TTable, TRow>
     where TTable : FirstKeyTable<TTable, TRow> where TRow : class, IKeyedRow, new()
 {
@@ -36,7 +36,7 @@ public abstract class FirstKeyTable<TTable, TRow> : KeyedTable<TTable, TRow>
 public sealed class PartsPrefabTBL : FirstKeyTable<PartsPrefabTBL, PartsPrefab>
 {
     PartsPrefabTBL() { }
-    // In the log it keeps this spelling.
+    // The log uses this spelling.
     protected override string KeyWord => "PartsPrefeb";
     protected override string Label => "PartsPrefeb";
 }
@@ -44,7 +44,7 @@ public sealed class PartsPrefabTBL : FirstKeyTable<PartsPrefabTBL, PartsPrefab>
 public sealed class PartsRenderTextureTBL : KeyedTable<PartsRenderTextureTBL, PartsRenderTexture>
 {
     PartsRenderTextureTBL() { }
-    // In the log it keeps this spelling.
+    // The log uses this spelling.
     protected override string KeyWord => "PartsRanderTexture";
     protected override string FileName => "PartsTexture";
 }
@@ -71,7 +71,7 @@ public sealed class PartsSkinTextureTBL : Table<PartsSkinTextureTBL, PartsSkinDa
     protected override void Add(PartsSkinData row) => dicData.Add((row.parts_Key, row.skinNo), row);
     public override void Destroy() => dicData.Clear();
 
-    /// <summary>Most pictures are the same for everyone, so a missing one is no mistake.</summary>
+    /// <summary>Most pictures are the same for all skins, so a missing row isn't an error.</summary>
     public static PartsSkinData? GetData(string texture, int skin) => Inst.dicData.GetValueOrDefault((texture, skin));
 }
 
@@ -86,7 +86,9 @@ public sealed class PlayerPartsTBL : KeyedTable<PlayerPartsTBL, PlayerPartsData>
     PlayerPartsTBL() { }
     protected override string KeyWord => "parts";
 
-    /// <summary>The card's own way to bat or to do anything else; nothing when it has none for this role, as most.</summary>
+    /// <summary>
+    /// The card's own motions for batting, or for all other roles. Empty if the card has none for this role, as most cards.
+    /// </summary>
     public static string GetSpecialMotionName(int cardTID, E_PLAYER_POSITION role, bool isLeftHand)
     {
         var other = role == E_PLAYER_POSITION.ePP_BATTER ? 'P' : 'B';

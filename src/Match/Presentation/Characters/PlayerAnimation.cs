@@ -4,8 +4,8 @@ using Ballclub.Platform.Motion;
 namespace Ballclub;
 
 /// <summary>
-/// What makes a player move like himself: clips of his stance or delivery in place of the common ones. In a staged scene
-/// one clip is whatever the scene asks for.
+/// Gives a player motions of his own: clips of his stance or delivery replace the common ones. In a staged scene, one clip is
+/// replaced by whatever the scene asks for.
 /// </summary>
 public sealed class PlayerAnimation(string motion) : ActorAnimation.ISetter
 {
@@ -14,7 +14,7 @@ public sealed class PlayerAnimation(string motion) : ActorAnimation.ISetter
     Actor? actor;
     string inputMotion = motion;
 
-    /// <summary>The clips must be put in place again although the controller is the same.</summary>
+    /// <summary>True if the clips have to be replaced again although the controller is the same.</summary>
     public bool isRefresh { get; private set; } = true;
     public string replaceMotion { get; private set; } = "";
 
@@ -80,7 +80,7 @@ public sealed class PlayerAnimation(string motion) : ActorAnimation.ISetter
 
     void ReplacePitcher(IReadOnlyList<Clip> clips)
     {
-        // Who has a clip for only one of the two deliveries pitches that way with runners on base and without.
+        // A pitcher with clips for only one of the two deliveries uses it both with runners on base and without.
         int only = clips.Any(static c => c.Name.Contains("throw_1")) ? 1 : 0;
         foreach (var clip in clips)
             if (clip.Name.Contains("throw_2")) only = only == 1 ? 0 : 2;
@@ -103,7 +103,7 @@ public sealed class PlayerAnimation(string motion) : ActorAnimation.ISetter
         return false;
     }
 
-    /// <summary>The scene starts the clip itself, so the animator goes on as it is.</summary>
+    /// <summary>Doesn't restart the animator, because the scene starts the clip itself.</summary>
     public bool ReplaceDirectingAnimation(Controller? controller, string clipName)
     {
         if (controller == null || animOverrideCtrl == null) return false;
@@ -122,7 +122,7 @@ public sealed class PlayerAnimation(string motion) : ActorAnimation.ISetter
         return true;
     }
 
-    /// <summary>The first clip whose name contains one of the names takes the target's place; without one the target stays.</summary>
+    /// <summary>Replaces the target by the first clip whose name contains one of the two names. If there is none, the target stays.</summary>
     public bool ReplaceSpecialMotion(string name, string secondName, IReadOnlyList<Clip> clips, string target)
     {
         if (animOverrideCtrl is not { } overrides) return false;

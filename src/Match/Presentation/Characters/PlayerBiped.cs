@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>The bones of a player's model by name, and his build.</summary>
+/// <summary>The bones of a player's model by name, and their sizes.</summary>
 public sealed class PlayerBiped
 {
     const string Root = "Root_Dummy";
@@ -10,7 +10,10 @@ public sealed class PlayerBiped
     Dictionary<string, SceneObject>? hashBone;
     Dictionary<string, PlayerScaleDataItem> hashOrgScale = [];
 
-    /// <summary>Learns the skeleton of a model; for its scene object isRoot is true, as the bones hang below "Root_Dummy" there.</summary>
+    /// <summary>
+    /// Collects the bones of a model. <paramref name="isRoot"/> is true for the model's object in the scene, where the bones
+    /// are below "Root_Dummy".
+    /// </summary>
     public void LoadBiped(SceneObject? model, bool isRoot)
     {
         if (isRoot) model = model?.Children.FirstOrDefault(static c => c.Name == Root);
@@ -23,7 +26,7 @@ public sealed class PlayerBiped
 
     public SceneObject? FindBone(string name) => hashBone?.GetValueOrDefault(name);
 
-    /// <summary>A player's own build wins over that of his card.</summary>
+    /// <summary>Uses the player's own build if he has one, otherwise that of his card.</summary>
     public void ApplyPlayerScale(int playerTID, int scaleTID) => ApplyPlayerScale(PlayerScaleTBL.GetData(playerTID, out _) ? playerTID : scaleTID);
 
     public void ApplyPlayerScale(int tid)
@@ -36,7 +39,7 @@ public sealed class PlayerBiped
     {
         if (FindBone(item.name) is not { } bone) return;
         bone.LocalScale = item.scale;
-        // Where a bone is, and how it is turned, is the motion's business.
+        // The place and the rotation of this bone come from the motion.
         if (bone.PlaceSource != null) return;
         bone.LocalPosition = item.position;
         bone.LocalRotation = Turn.FromEuler(item.rotation);

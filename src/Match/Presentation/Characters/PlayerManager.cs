@@ -6,14 +6,14 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub;
 
 /// <summary>
-/// The people of one match: a body for every card of both teams, made while the match loads, and put into a role whenever
-/// the match asks for it. One card keeps one body, whether it fields, bats or runs.
+/// The people of one match. Every card of both teams gets a body while the match loads, and the body gets a role whenever the
+/// match needs it. A card keeps its body, whether it fields, bats or runs.
 /// </summary>
 public sealed class PlayerManager(GameManager gameMgr)
 {
     const int LineupSize = 9;
     const string HomeGroup = "[_HOME]", AwayGroup = "[_AWAY]", JudgeGroup = "[JUDGE]";
-    /// <summary>Whom only a staged scene shows.</summary>
+    /// <summary>The role of players who only appear in a staged scene.</summary>
     const E_PLAYER_POSITION DirectingRole = E_PLAYER_POSITION.ePP_RUNNER_TOTAL;
 
     readonly SceneObject?[] judges = new SceneObject?[4];
@@ -29,7 +29,7 @@ public sealed class PlayerManager(GameManager gameMgr)
 
     public void Initialize() => RescLoader.ADD(RescType.Player, Load);
 
-    /// <summary>Everybody's body, and whom the moments of the animators concern.</summary>
+    /// <summary>Creates all bodies, and connects the animators' events with the methods that handle them.</summary>
     public bool Load()
     {
         MakePlayerObjectHash(gameMgr.homeTeam, true);
@@ -50,7 +50,10 @@ public sealed class PlayerManager(GameManager gameMgr)
         return true;
     }
 
-    /// <summary>Clothes take a moment to paint, and nobody shall come to the plate late. Who fields first is seen first.</summary>
+    /// <summary>
+    /// Requests all clothes in advance, because painting them takes a moment and nobody must come to the plate late. The home
+    /// team is first in the field, so it comes first.
+    /// </summary>
     void PaintAhead()
     {
         Looks.Ahead.Clear();
@@ -64,9 +67,9 @@ public sealed class PlayerManager(GameManager gameMgr)
             }
     }
 
-    public void Update() { /* Everybody moves by his own animator. */ }
+    public void Update() { /* Each player is moved by his own animator. */ }
 
-    /// <summary>The bodies go with their scene.</summary>
+    /// <summary>Forgets the bodies, which are destroyed with their scene.</summary>
     public void Destroy()
     {
         (listHomePlayer, listAwayPlayer) = (null, null);
@@ -102,7 +105,7 @@ public sealed class PlayerManager(GameManager gameMgr)
     void AddPlayerHash(bool isHome, int cardTID, SceneObject body) => (isHome ? listHomePlayer : listAwayPlayer)?.Add(new PlayerHash(cardTID, body));
     SceneObject? FindPlayerObject(bool isHome, int cardTID) => (isHome ? listHomePlayer : listAwayPlayer)?.Find(known => known.nCardTID == cardTID)?.go;
 
-    /// <summary>The actor of a player in a role, with his own motions. Null when he has no body.</summary>
+    /// <summary>Creates the actor for a player in a role, with his own motions. Returns null if he has no body.</summary>
     Actor? CreateActor(Match.Player player, E_PLAYER_POSITION role, bool isLeftHand)
     {
         var body = FindPlayerObject(player.isHomeTeam, player.cardTID);
@@ -130,7 +133,7 @@ public sealed class PlayerManager(GameManager gameMgr)
 
     // --- Roles
 
-    /// <summary>The batter who is due. Who bats from both sides takes the one that his throwing hand leaves the pitcher.</summary>
+    /// <summary>Creates the next batter. A switch hitter bats from the side opposite to the pitcher's throwing hand.</summary>
     public void CreateBatter()
     {
         if (GameWorld.Current.Find(nameof(E_PLAYER_POSITION.ePP_BATTER)) is { } before) before.Active = false;
@@ -155,7 +158,7 @@ public sealed class PlayerManager(GameManager gameMgr)
             Show(E_PLAYER_POSITION.ePP_P);
     }
 
-    /// <summary>The other eight and the umpires.</summary>
+    /// <summary>Creates the other eight fielders and the umpires.</summary>
     public void CreateDefender()
     {
         if (GetPlayer(E_PLAYER_POSITION.ePP_C) is { } catcher)
@@ -189,10 +192,10 @@ public sealed class PlayerManager(GameManager gameMgr)
         return judge;
     }
 
-    /// <summary>Somebody whom a staged scene shows apart from the play.</summary>
+    /// <summary>Creates a player who appears in a staged scene and not in the play.</summary>
     public Actor? CreateDirectingPlayer(Match.Player player, bool isPitcher)
     {
-        // Those who stand round a base would be mirrored into each other.
+        // Only pitchers are mirrored. Players who stand round a base would end up inside each other.
         bool isLeft = isPitcher && IsLeftPitcher(player);
         var actor = CreateActor(player, isPitcher ? E_PLAYER_POSITION.ePP_P : DirectingRole, isLeft);
         if (actor == null) return null;
@@ -201,7 +204,7 @@ public sealed class PlayerManager(GameManager gameMgr)
         return actor;
     }
 
-    /// <summary>Who is in this role now.</summary>
+    /// <summary>Returns the player who has this role now.</summary>
     public Match.Player? GetPlayer(E_PLAYER_POSITION role) => role switch
     {
         >= E_PLAYER_POSITION.ePP_P and <= E_PLAYER_POSITION.ePP_DEF_MAX => defenseTeam.GetDefender((PlayerPosition)role),

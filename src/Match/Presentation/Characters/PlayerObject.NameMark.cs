@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>The card above a player in the park. Screens make it, so a match without any has none.</summary>
+/// <summary>The name card above a player in the park. Screens create it, so a match without screens has none.</summary>
 public interface INameCard
 {
     void SetPlayerInfo(Match.Player player, bool isMyPlayer, bool isPitcher);
@@ -11,7 +11,7 @@ public interface INameCard
 
 public sealed partial class PlayerObject
 {
-    /// <summary>Made when he comes on: most players of a match never have one.</summary>
+    /// <summary>The card is created when the player first needs it, because most players of a match never do.</summary>
     public sealed class NameMark
     {
         public static Func<ActorObject, PlayerBase, INameCard?>? make { get; set; }
@@ -27,7 +27,7 @@ public sealed partial class PlayerObject
         public void ActiveInfo(bool active) => (active ? Made() : nameCard)?.ActiveInfo(active);
         public void ActiveSkill(Match.Player player, bool active) => (active ? Made() : nameCard)?.ActiveSkill(player, active);
 
-        /// <summary>So that it doesn't have to be made in the middle of a play.</summary>
+        /// <summary>Creates the card in advance, so that this doesn't happen in the middle of a play.</summary>
         public void Prepare() => Made();
 
         INameCard? Made() => nameCard ??= above == null || card == null ? null : make?.Invoke(above, card);

@@ -8,7 +8,7 @@ public sealed partial class PlayerObject
 {
     public enum EffectType { powder_B, powder_P, Max }
 
-    /// <summary>Chalk off the bat at contact and off the hand that lets a pitch go.</summary>
+    /// <summary>Chalk from the bat when it hits the ball, and from the hand when it releases a pitch.</summary>
     public sealed class Effects
     {
         readonly SceneObject?[] list = new SceneObject?[(int)EffectType.Max];
@@ -44,10 +44,10 @@ public sealed partial class PlayerObject
         }
     }
 
-    /// <summary>Tells by its colour what went wrong with the pitch that is coming.</summary>
+    /// <summary>A ring whose colour shows what is wrong with the coming pitch.</summary>
     public sealed class ErrorMark
     {
-        /// <summary>Beside him, so that it isn't taken for the ring of a pitch down the middle.</summary>
+        /// <summary>The ring is beside the pitcher. Otherwise it could be taken for the ring of a pitch down the middle.</summary>
         static readonly Vector3 beside = new(-0.7f, 0, 0);
         static readonly Colour[] colours = [Colour.Parse("#FFC94D"), Colour.Parse("#FF5A45"), Colour.Parse("#7DB6FF")];
 

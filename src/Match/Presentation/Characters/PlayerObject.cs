@@ -3,11 +3,11 @@ using Ballclub.Match;
 
 namespace Ballclub;
 
-/// <summary>How one player of the match looks: his build, what he wears in his role, and the signs around him.</summary>
+/// <summary>How a player looks in the match: his build, his clothes in each role, and the signs around him.</summary>
 public sealed partial class PlayerObject : ActorGraphic
 {
     const string Bat = "Bip001 Prop1";
-    /// <summary>Metres along the bat to where it is thickest.</summary>
+    /// <summary>The thickest part of the bat, in metres along it.</summary>
     static readonly Vector3 barrel = new(0, 0.62f, 0);
 
     ActorObject? aObj;
@@ -58,7 +58,7 @@ public sealed partial class PlayerObject : ActorGraphic
     public void ActivePlayerInfoHud(bool active) => nameMark.ActiveInfo(active);
     public void ActivePlayerSkillHud(Match.Player player, bool active) => nameMark.ActiveSkill(player, active);
 
-    /// <summary>What lies at his feet goes with them. His shadow and his name card find him by themselves.</summary>
+    /// <summary>Moves the ring at his feet. His shadow and his name card follow him by themselves.</summary>
     public void RepositionFootStep(bool flag)
     {
         if (aObj?.footStep_byPelvis != null) errorMark.Reposition(aObj);
@@ -67,7 +67,7 @@ public sealed partial class PlayerObject : ActorGraphic
     public void SwitchPartsRole(int role) => playerParts?.SwitchPartsRole((E_PLAYER_POSITION)role, isLeftHand);
     public bool SwitchBatter2RunnerParts() => playerParts?.SwitchBatter2Runner() ?? false;
 
-    /// <summary>The camera at the catcher's arm must not see the rest of him.</summary>
+    /// <summary>The camera at the catcher's arm must not show the rest of him.</summary>
     public void ActiveCatcherParts_Camera(bool active)
     {
         if (active) SwitchPartsRole((int)E_PLAYER_POSITION.ePP_C);
@@ -79,7 +79,7 @@ public sealed partial class PlayerObject : ActorGraphic
     public void ActiveDefenderCap(bool active) => playerParts?.ActiveParts(partsType.cap, active);
     public void ActiveHair(bool active) => playerParts?.ActiveParts(partsType.hair, active);
 
-    /// <summary>Bones and clothes, each made once.</summary>
+    /// <summary>Bones and clothes. Each is created once.</summary>
     public sealed class Model
     {
         public PlayerParts? parts { get; private set; }

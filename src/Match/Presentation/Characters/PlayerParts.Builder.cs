@@ -5,7 +5,7 @@ namespace Ballclub;
 
 public sealed partial class PlayerParts
 {
-    /// <summary>Makes the object of each part that a card, its equipment and its team call for. All of them begin hidden.</summary>
+    /// <summary>Creates an object for each part that the card, its equipment and its team call for. All parts are hidden at first.</summary>
     public static class Builder
     {
         static readonly partsType[] leftGloves = [glove_batter_L, glove_runner_L, glove_pitcher_L, glove_1stbase_L, glove_infield_L, glove_outfield_L, catcher_glove_L];
@@ -20,7 +20,7 @@ public sealed partial class PlayerParts
         public static IParts? Build(SceneObject? target, int playerTID, int playerCardTID, int teamPartsTID) =>
             Build(target, new PartsSource(playerTID, playerCardTID, teamPartsTID));
 
-        /// <summary>None without a body, or without the rows of card and team.</summary>
+        /// <summary>Returns null without a body, or if the tables have no row for the card or the team.</summary>
         public static IParts? Build(SceneObject? target, PartsSource src)
         {
             if (target == null || !src.isValid) return null;
@@ -70,7 +70,7 @@ public sealed partial class PlayerParts
                 BuildBase(target, src, helmet, Analyst.GetHelmetPartsID(helmetVar.right, src)));
         }
 
-        /// <summary>Without a hand there is nothing to put a glove on.</summary>
+        /// <summary>Creates a hand with its gloves. If the hand can't be created, there are no gloves either.</summary>
         static OverlapParts? BuildHand(SceneObject target, in PartsSource src, partsType type, partsType[] gloves)
         {
             int tid = Analyst.GetPartsID(type, src);

@@ -5,7 +5,7 @@ namespace Ballclub;
 
 public sealed partial class PlayerParts
 {
-    /// <summary>Whose parts they are: a card, the uniform of his team, and what stands on his back.</summary>
+    /// <summary>The person to whom the parts belong: his card, his team's uniform, and the name and number on his back.</summary>
     public partial struct PartsSource
     {
         public PlayerBase? playerBase;
@@ -36,14 +36,17 @@ public sealed partial class PlayerParts
 
         public readonly bool isValid => player != null && team != null;
 
-        // Text and font together, as the pictures of names and numbers are kept.
+        // Pictures of names and numbers are found by their text together with the font.
         public readonly string? backName => team is { useBackName: true } && playerName.Length > 0 ? $"{playerName}+{team.nameFont}" : null;
         public readonly string? backNumber => playerNo.Length > 0 ? $"{playerNo}+{team?.backNumberFont}" : null;
         public readonly string? frontNumber => team is { useFrontNumber: true } && playerNo.Length > 0 ? $"{playerNo}+{team.frontNumberFont}" : null;
 
         public static int PriorityPartsID(int firstTID, int secondTID) => firstTID >= 1 ? firstTID : secondTID;
 
-        /// <summary>The part for a place on his body, equipment before his own and his own before the team's; -1 for none.</summary>
+        /// <summary>
+        /// Returns the part for a place on his body: a piece of equipment if he has one, or else his own part, or else his
+        /// team's. -1 means none.
+        /// </summary>
         public readonly int GetPartsID(partsType type)
         {
             if (player == null || team == null) return -1;
@@ -57,7 +60,7 @@ public sealed partial class PlayerParts
             };
         }
 
-        /// <summary>The trousers that go with a guard of the shin.</summary>
+        /// <summary>Returns the trousers that go with a shin guard.</summary>
         public readonly int GetPantsID(int footGuard)
         {
             if (player == null || team == null) return -1;
@@ -66,7 +69,7 @@ public sealed partial class PlayerParts
             return footGuard < 1 ? uniform.lowerNormal : playerData is { IsLeftHand: true } ? uniform.lowerGuardR : uniform.lowerGuardL;
         }
 
-        /// <summary>A piece that the card has been given takes the place of his own.</summary>
+        /// <summary>Returns a piece of the card's equipment instead of the player's own part, if there is one for this place.</summary>
         readonly int GetStuffID(int tid, partsType type)
         {
             if (playerBase == null) return tid;
@@ -95,7 +98,7 @@ public sealed partial class PlayerParts
         public override readonly string ToString() => $"{player?.TID.ToString() ?? "null"}, {team?.TID.ToString() ?? "null"}, {body}, {skin}, {playerNo}, {playerName}";
     }
 
-    /// <summary>Parts as card and team have them, without equipment.</summary>
+    /// <summary>Finds the parts of card and team, without equipment.</summary>
     public static class Analyst
     {
         public static int PriorityPartsID(int firstTID, int secondTID) => PartsSource.PriorityPartsID(firstTID, secondTID);
@@ -152,7 +155,10 @@ public sealed partial class PlayerParts
             }
         }
 
-        /// <summary>A helmet covers the ear that the pitcher sees, so each side wears the other one's.</summary>
+        /// <summary>
+        /// A helmet covers the ear on the pitcher's side, so a batter on the left wears the one for the right, and the other
+        /// way round.
+        /// </summary>
         public static int GetHelmetPartsID(helmetVar var, PartsSource src) => src is not { player: { } card, team: { } team } ? -1 : card.type_helmet switch
         {
             helmetType.normal => var == helmetVar.left ? team.batter.helmetNormalR : team.batter.helmetNormalL,
@@ -162,7 +168,7 @@ public sealed partial class PlayerParts
 
         public static int GetPantsPartsID(pantsVar var, PartsSource src)
         {
-            // The old style has no cut of its own.
+            // The old style uses the same cut as the normal one.
             if (src is not { player.type_pants: pantsType.normal or pantsType.old_style, team: { } team }) return -1;
             var uniform = team.uniform[(int)src.body];
             return var switch { pantsVar.off => uniform.lowerNormal, pantsVar.left => uniform.lowerGuardL, pantsVar.right => uniform.lowerGuardR, _ => -1 };

@@ -5,10 +5,10 @@ namespace Ballclub;
 
 public sealed partial class PlayerParts
 {
-    /// <summary>Who wears a part; also its bit in a <see cref="PartsFlag"/>.</summary>
+    /// <summary>The role in which a part is worn. This is also the number of its bit in a <see cref="PartsFlag"/>.</summary>
     public enum PartsRole { none = -1, common = 0, offense = 1, batter = 2, runner = 3, defense = 4, pitcher = 5, infielder = 6, infielder_1B = 7, outfielder = 8, catcher = 9 }
 
-    /// <summary>One part and the object below its wearer that shows it.</summary>
+    /// <summary>A part, and the object below its wearer that shows it.</summary>
     public struct PartsUnit(partsType type, int tID, SceneObject? gObj)
     {
         public PartsRole role = Utility.TransPartsRole(type);
@@ -19,7 +19,7 @@ public sealed partial class PlayerParts
         public readonly void DestroyObj() => gObj?.DestroyNow();
     }
 
-    /// <summary>What a place on the field asks him to wear, and on which hand.</summary>
+    /// <summary>The roles whose parts a player wears at his position, and his throwing hand.</summary>
     public struct PartsFlag(E_PLAYER_POSITION position, bool isLeftHand)
     {
         public Bit32Flag flag = Utility.MakePartsFlag(position);
@@ -33,7 +33,7 @@ public sealed partial class PlayerParts
     {
         void Inactive();
         void Active(partsType type, bool value);
-        /// <summary>True when the part is seen afterwards.</summary>
+        /// <summary>Returns true if the part is visible afterwards.</summary>
         bool Equip(PartsFlag flag);
         void Gather(List<PartsUnit> units);
         IParts? Find(int tID);
@@ -130,7 +130,10 @@ public sealed partial class PlayerParts
             if (gObj != null) gObj.Active = value;
         }
 
-        /// <summary>What is worn on one side only goes to the hand that doesn't throw, or to the side that the pitcher sees.</summary>
+        /// <summary>
+        /// For parts that are worn on one side only: gloves belong on the hand that doesn't throw, guards on the side of the
+        /// pitcher.
+        /// </summary>
         bool IsOnHand(in PartsFlag flag) => type switch
         {
             bat_L or elbow_guard_L or foot_guard_L or glove_pitcher_L or glove_1stbase_L or glove_infield_L or glove_outfield_L or catcher_glove_L => !flag.isLeftHand,
@@ -142,7 +145,7 @@ public sealed partial class PlayerParts
 
         static bool IsCoach(in PartsFlag flag) => flag.position is E_PLAYER_POSITION.ePP_COACH_1B or E_PLAYER_POSITION.ePP_COACH_3B;
 
-        /// <summary>Becomes another part of the same kind, as visible as before. The old object stays, hidden.</summary>
+        /// <summary>Changes into another part of the same kind, with the same visibility. The old object is kept but hidden.</summary>
         protected void Switch(IParts? other)
         {
             if (other is not PartsBase { isValid: true } next || next.tID == tID) return;
@@ -198,7 +201,7 @@ public sealed partial class PlayerParts
         }
     }
 
-    /// <summary>A batter's helmet, one for each side he bats from.</summary>
+    /// <summary>A batter's helmet, in a version for each side of the plate.</summary>
     public sealed class HelmetParts : PartsBase
     {
         public int var { get; private set; }
@@ -234,7 +237,7 @@ public sealed partial class PlayerParts
         }
     }
 
-    /// <summary>Trousers, cut for a guard on one shin or none.</summary>
+    /// <summary>Trousers, in versions with a guard on one shin or on none.</summary>
     public sealed class PantsParts : PartsBase
     {
         readonly PartsBase? guardL, guardR;
@@ -311,7 +314,7 @@ public sealed partial class PlayerParts
             _ => PartsRole.common,
         };
 
-        /// <summary>Whose things are seen at a place on the field.</summary>
+        /// <summary>The roles whose parts are visible at a position.</summary>
         public static Bit32Flag MakePartsFlag(E_PLAYER_POSITION position) => position switch
         {
             E_PLAYER_POSITION.ePP_NONE => default,

@@ -4,8 +4,8 @@ using Ballclub.Platform.Motion;
 namespace Ballclub;
 
 /// <summary>
-/// What somebody wears and holds: everything he owns is built once and hangs on his body, and his role decides what of it is
-/// seen.
+/// The clothes and gear of a person. Everything that he owns is created once and attached to his body. His role decides which
+/// parts are visible.
 /// </summary>
 public sealed partial class PlayerParts
 {
@@ -13,13 +13,13 @@ public sealed partial class PlayerParts
     static readonly partsType[] bats = [partsType.bat_L, partsType.bat_R];
     static readonly partsType[] painted = [partsType.glove_batter_L, partsType.glove_runner_L];
 
-    /// <summary>Of the five, from the fairest.</summary>
+    /// <summary>One of the five skin tones, counted from the fairest.</summary>
     const int CoachSkin = 2;
 
-    /// <summary>His look with bare hands and with batting gloves, which are painted on.</summary>
+    /// <summary>His look with bare hands, and with batting gloves, which are only painted on.</summary>
     Look? bare, gloved;
     Looks? looks;
-    /// <summary>The hair that a cap would cover.</summary>
+    /// <summary>The hair on the top of his head, which a cap would hide.</summary>
     SceneObject? crown;
 
     public IParts? list { get; private set; }
@@ -79,7 +79,7 @@ public sealed partial class PlayerParts
         return row;
     }
 
-    /// <summary>False when there is nothing to build from. What is built already stays.</summary>
+    /// <summary>Returns false if there is nothing from which the parts can be created. Parts that exist already are kept.</summary>
     bool Build(SceneObject? go, in PartsSource source)
     {
         if (list != null) return true;
@@ -93,7 +93,7 @@ public sealed partial class PlayerParts
         return true;
     }
 
-    /// <summary>Shows what this role wears on this hand, and hides the rest.</summary>
+    /// <summary>Shows what a player with this throwing hand wears in this role, and hides the rest.</summary>
     public void SwitchPartsRole(E_PLAYER_POSITION role, bool isLeftHand)
     {
         list?.Equip(new PartsFlag(role, isLeftHand));
@@ -108,7 +108,7 @@ public sealed partial class PlayerParts
         return hadBat;
     }
 
-    /// <summary>The camera at the catcher's arm sees his shoes at most.</summary>
+    /// <summary>The camera at the catcher's arm must not show more of him than his shoes.</summary>
     public void ExceptActiveParts_Camera(E_PLAYER_POSITION role, bool isLeftHand, bool active)
     {
         if (role != E_PLAYER_POSITION.ePP_C) return;
@@ -121,7 +121,7 @@ public sealed partial class PlayerParts
         ActiveParts(partsType.spike, true);
     }
 
-    /// <summary>For staged scenes: both hands free, with batting gloves or bare.</summary>
+    /// <summary>Used in staged scenes: both hands are free, with batting gloves or bare.</summary>
     public void BothHandEquip(bool isBatter)
     {
         if (list == null) return;
@@ -136,7 +136,7 @@ public sealed partial class PlayerParts
         SwitchBatter2Runner();
     }
 
-    /// <summary>The batter has the bat in his other hand.</summary>
+    /// <summary>Moves the bat to the other hand.</summary>
     public void BatActive(bool isLeftHand)
     {
         ActiveParts(partsType.bat_R, isLeftHand);
@@ -157,7 +157,7 @@ public sealed partial class PlayerParts
         (list, crown) = (null, null);
     }
 
-    /// <summary>Paint and hair follow what he wears now.</summary>
+    /// <summary>Adapts paint and hair to what he wears now.</summary>
     void Refresh()
     {
         if (list == null || looks == null) return;

@@ -4,6 +4,6 @@ public sealed class PlayerScaleTBL : KeyedTable<PlayerScaleTBL, PlayerScaleData>
 {
     PlayerScaleTBL() { }
 
-    /// <summary>Most players have no build of their own, so a missing one is no mistake.</summary>
+    /// <summary>Most players have no build of their own, so a missing row isn't an error.</summary>
     public static bool GetData(int tid, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out PlayerScaleData? data) => Inst.dicData.TryGetValue(tid, out data);
 }

@@ -4,8 +4,8 @@ using Ballclub.Platform.Content;
 namespace Ballclub.Vell.Model;
 
 /// <summary>
-/// What players, parks and skies are built of, each loaded once and found again by its key, mostly its file name. A table
-/// drops its things when it is emptied; whoever uses one keeps it alive.
+/// A cache for what players, parks and skies are made of. Each object is loaded once and found by its key, which is mostly
+/// its file name. An object that is still in use survives when its table is emptied.
 /// </summary>
 public static partial class Resource
 {
@@ -41,24 +41,26 @@ public static partial class Resource
 
         public CacheType Type => (CacheType)type;
 
-        /// <summary>The first thing under a key stays, checked or not: false when there is one.</summary>
+        /// <summary>
+        /// Adds an object. Returns false if the key is taken: the first object stays, whatever <paramref name="check"/> says.
+        /// </summary>
         public bool Add(object key, object value, bool check) => table.TryAdd(key, value);
 
         public void Remove(object key) => table.Remove(key);
         public int Count() => table.Count;
         public void Clear() => table.Clear();
 
-        /// <summary>None when the key is missing or holds something else.</summary>
+        /// <summary>Returns null if the key is missing, or if its object has another type.</summary>
         public T? Find<T>(object key) where T : class => table.GetValueOrDefault(key) as T;
 
-        /// <summary>A thing of one's own, to be changed without changing the cached one.</summary>
+        /// <summary>Returns a copy that can be changed without changing the cached object.</summary>
         public T? Clone<T>(object key) where T : class
         {
             object? copy = Find<T>(key) switch
             {
                 SceneObject model => model.Copy(),
                 Material material => material.Copy(),
-                // Whatever else is cached can't be changed, so all may share it.
+                // Objects of all other types can't be changed, so they are shared.
                 var same => same,
             };
             if (copy == null) Log.Error(tag, "resource clone failed! : {0}", key);
@@ -67,7 +69,7 @@ public static partial class Resource
 
         public T? Load<T>(string? path, string? file, bool log) where T : class => Load<T>(file ?? "", path, file, log);
 
-        /// <summary>A failure isn't remembered: the next call tries again.</summary>
+        /// <summary>Failures aren't remembered, so the next call tries again.</summary>
         public T? Load<T>(object key, string? path, string? file, bool log) where T : class
         {
             if (table.TryGetValue(key, out var known)) return known as T;

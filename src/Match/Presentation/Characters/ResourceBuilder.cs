@@ -5,21 +5,21 @@ using Ballclub.Vell.Model;
 
 namespace Ballclub;
 
-/// <summary>Makes visible things of what tables and cache hold.</summary>
+/// <summary>Creates visible objects from the tables and the cache.</summary>
 public static partial class ResourceBuilder
 {
-    /// <summary>In place of a folder, for parts without a model.</summary>
+    /// <summary>Parts without a model have this instead of a folder.</summary>
     const string Painted = "Painted";
 
-    /// <summary>Hangs a club's cloth into a dugout; without it the dugout stays as it is.</summary>
+    /// <summary>Hangs a club's cloth into a dugout. If there is no such cloth, the dugout stays as it is.</summary>
     public static void BuildStadium_Team(SceneObject target, string resourceName)
     {
         if (target.Get<ParkDugout>() is { } dugout && Resource.TextureTable.Find<Texture>(resourceName) is { } cloth) dugout.picture = cloth;
     }
 
     /// <summary>
-    /// A part for a body: an object that wears the part's shapes. Some parts, such as batting gloves, are only painted on; their
-    /// object tells whether they are worn.
+    /// Creates a part for a body: an object with the part's shapes. Some parts, such as batting gloves, are only painted on;
+    /// their object shows whether they are worn.
     /// </summary>
     public static SceneObject? BuildPartsItem(SceneObject body, int tID, in PlayerParts.PartsSource src)
     {
@@ -34,7 +34,7 @@ public static partial class ResourceBuilder
         return part;
     }
 
-    /// <summary>What a part is painted with: the slots that its shader has, filled from the tables. None for a part without a material.</summary>
+    /// <summary>The colours, values and prints of a part, for all slots that its shader has. Null for a part without a material.</summary>
     public static Graphics.ShaderMaterial? BuildMaterial(int partsID, in PlayerParts.PartsSource src = default)
     {
         if (partsID <= 0 || PartsPrefabTBL.GetData(partsID) is not { mCount: > 0 } part
@@ -59,7 +59,7 @@ public static partial class ResourceBuilder
         }
     }
 
-    /// <summary>The top of his hair, for whoever takes off what he has on his head; none for a shaved head.</summary>
+    /// <summary>Creates the hair that is visible if a player takes off his cap. Null for a shaved head.</summary>
     public static SceneObject? BuildCrown(SceneObject body, int hairTID)
     {
         const string hair = "hair.", shaved = "4";
@@ -69,6 +69,6 @@ public static partial class ResourceBuilder
         return crown;
     }
 
-    /// <summary>The folders of a path; none for an empty one.</summary>
+    /// <summary>Returns the folder of a path. Null if the path is empty.</summary>
     public static string? RescPath(string? path) => string.IsNullOrEmpty(path) ? null : path.LastIndexOf('/') is > 0 and var slash ? path[..slash] : "";
 }

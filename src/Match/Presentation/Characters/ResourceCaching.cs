@@ -4,17 +4,17 @@ using Ballclub.Vell.Model;
 
 namespace Ballclub;
 
-/// <summary>What the people of a match share: each thing is read once, while the match loads or when the first of them needs it.</summary>
+/// <summary>What the people of a match share. Each asset is read once, while the match loads or when it is first needed.</summary>
 public static class ResourceCaching
 {
     const string Folder = "Models/Animator/";
 
     static readonly string[] deliveries = ["P_R", "P_L", "P11000001", "P11000002", "P11000004", "P11000005"];
 
-    /// <summary>The body that everybody begins with; what he wears makes him a player or an umpire.</summary>
+    /// <summary>The body that is the same for everybody. Clothes make it a player or an umpire.</summary>
     public static SceneObject? FindDefaultModel(res_model type) => type < res_model.shadow ? AssetManager.Inst.LoadAsset<SceneObject>("Player/Model", "Player") : null;
 
-    /// <summary>How somebody of this role moves, 1 to 19.</summary>
+    /// <summary>The controller with the motions of a role from 1 to 19.</summary>
     public static Controller? FindDefaultAnimation(int role) => Find(role switch
     {
         >= 10 and <= 13 => Folder + "PlayerCommon/Offense/Animator_OFF",
@@ -32,7 +32,8 @@ public static class ResourceCaching
     static Controller? Find(string path) => MotionLibrary.Main.Controller(path);
 
     /// <summary>
-    /// Steps that read all that these teams' people move by. Clothes need none: they are shapes that the window keeps, and paint.
+    /// The steps that load all motions for the people of these teams. Clothes don't need any, because they are painted or
+    /// consist of shapes that the window keeps.
     /// </summary>
     public static IEnumerable<Action> LoadSteps(params IEnumerable<Match.TeamInfo?> teams)
     {
@@ -51,7 +52,7 @@ public static class ResourceCaching
         if (team != null) LoadStadiumDugout(team.uniformTID, team.fieldType);
     }
 
-    /// <summary>A club's cloth, for the dugout of its side.</summary>
+    /// <summary>Loads a club's cloth for the dugout on its side.</summary>
     public static void LoadStadiumDugout(int teamPartsTID, FieldType fieldType)
     {
         if (TeamPartsTBL.GetData(teamPartsTID) is not { res_dugout.Length: > 0 } row) return;

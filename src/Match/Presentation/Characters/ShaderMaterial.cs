@@ -4,7 +4,7 @@ namespace Ballclub.Vell.Model;
 
 public static partial class Graphics
 {
-    /// <summary>What a part is painted with: what is printed on it, colours and values by the slots of its shader.</summary>
+    /// <summary>How a part is painted: its prints, colours and values, by the slots of its shader.</summary>
     public sealed class ShaderMaterial
     {
         public readonly string?[] textures = new string?[(int)shaderTexture.total];

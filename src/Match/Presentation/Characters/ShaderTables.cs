@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>Rows found by the name of a shader.</summary>
+/// <summary>A table whose rows are found by the name of a shader.</summary>
 public abstract class ShaderTable<TTable, TRow> : Table<TTable, TRow>
     where TTable : ShaderTable<TTable, TRow> where TRow : class, IRow, new()
 {
@@ -24,7 +24,7 @@ public sealed partial class ShaderPropertyTBL : ShaderTable<ShaderPropertyTBL, S
 
     protected override bool Begin(TableReader reader) => IsReadable(reader);
 
-    /// <summary>Whether a table that names slots of shaders does so in a version that is known.</summary>
+    /// <summary>Returns whether this program knows the version of a table about the slots of shaders.</summary>
     public static bool IsReadable(TableReader reader)
     {
         if (!reader.ReadVersion(out int version) || version is 0 or ShaderProperty.Version) return true;

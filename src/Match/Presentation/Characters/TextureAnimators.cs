@@ -5,8 +5,9 @@ using Ballclub.Platform.Canvas;
 namespace Ballclub;
 
 /// <summary>
-/// Moves the texture of a picture, on a screen or on a board in the park, through its material: the layer itself isn't drawn
-/// anew. Each picture has a material of its own. Beside the looks of a park it is the ribbon of light that runs.
+/// Moves the texture of a picture, on a screen or on a board in the park. It only changes the material, so the layer isn't
+/// drawn again. Each picture has a material of its own. On an object with <see cref="ParkLooks"/>, it moves the ribbon of
+/// light.
 /// </summary>
 public abstract class TextureAnimator : Component
 {
@@ -23,7 +24,7 @@ public abstract class TextureAnimator : Component
         Show(Vector2.One, Vector2.Zero);
     }
 
-    /// <summary>The part of the texture that is seen: its size, and how far it lies to the right and down.</summary>
+    /// <summary>Sets the visible part of the texture: its size, and its offset to the right and down.</summary>
     protected void Show(Vector2 size, Vector2 offset)
     {
         if (park != null) park.run = offset.X;
@@ -38,7 +39,7 @@ public abstract class TextureAnimator : Component
     }
 }
 
-/// <summary>Flags, water, moving advertisements.</summary>
+/// <summary>For flags, water and moving advertisements.</summary>
 [Authored("lets the picture beside it run to one side")]
 public sealed class UVanimator : TextureAnimator, ILate
 {
@@ -49,14 +50,14 @@ public sealed class UVanimator : TextureAnimator, ILate
     public void Late()
     {
         if (Time.Scale <= 0) return;
-        // Without the whole part it stays exact however long it runs.
+        // Only the fraction is kept, so the number stays exact however long this runs.
         offset += Time.RealDelta * speed;
         offset -= MathF.Floor(offset);
         Show(Vector2.One, dir == UV_dir.Horizontal ? new Vector2(offset, 0) : new Vector2(0, offset));
     }
 }
 
-/// <summary>Plays the pictures of a sheet, row by row from the top.</summary>
+/// <summary>Plays the pictures on a sheet one after another, row by row from the top.</summary>
 [Authored("plays the picture beside it as a sheet of smaller ones")]
 public sealed class TileUVAnimator : TextureAnimator, IFrame
 {
@@ -75,7 +76,7 @@ public sealed class TileUVAnimator : TextureAnimator, IFrame
     }
 }
 
-/// <summary>An electric board that rolls on to its next page and rests there.</summary>
+/// <summary>An electronic board that scrolls to its next page and then rests for a while.</summary>
 [Authored("rolls through pages that lie below each other in the picture beside it")]
 public sealed class ScrollUVAnimator : TextureAnimator, IFrame
 {
@@ -104,7 +105,7 @@ public sealed class ScrollUVAnimator : TextureAnimator, IFrame
     void ShowPage(float share) => Show(new Vector2(1, 1f / verticalCount), new Vector2(0, (currIndex - 1 + share) / verticalCount));
 }
 
-/// <summary>Lets a picture of a screen run on and on; hidden, it goes back to where it began.</summary>
+/// <summary>Moves the texture of a picture on a screen without end. When the picture has been hidden, it starts from the beginning.</summary>
 [Authored("lets the texture of a picture run")]
 public sealed class ScrollingUV : Component, ILate
 {

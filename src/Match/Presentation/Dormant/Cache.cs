@@ -1,6 +1,6 @@
 namespace Ballclub.Vell;
 
-/// <summary>Values by key. A new one takes the place of the old.</summary>
+/// <summary>Values by key. A new value replaces the old one.</summary>
 public sealed class Cache<TKey, TValue>(int capacity) where TKey : notnull
 {
     public Dictionary<TKey, TValue> values { get; } = new(capacity);

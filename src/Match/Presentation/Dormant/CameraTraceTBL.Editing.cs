@@ -4,7 +4,7 @@ namespace Ballclub;
 
 public sealed partial class CameraTraceTBL
 {
-    /// <summary>Takes the place of the row with its number, or stands where its number belongs.</summary>
+    /// <summary>Replaces the row with the same number. If there is none, the row is added in the right order.</summary>
     public static bool SetData(CameraTraceData? row)
     {
         if (row == null) return false;
@@ -17,7 +17,7 @@ public sealed partial class CameraTraceTBL
         return true;
     }
 
-    /// <summary>Sets a row and writes the whole table, for whoever tries values while the game runs.</summary>
+    /// <summary>Changes a row and writes the whole table to its file, for trying values while the game runs.</summary>
     public static void Export(CameraTraceData? row)
     {
         if (SetData(row)) DataFolder.Replace(DataFolder.File("Resources", "TBL", "CameraTraceTBL.txt"), string.Concat(Inst.lstData.Select(static one => $"{one}\n")));

@@ -30,6 +30,6 @@ public sealed partial class ShaderPropertyTBL
 
 public static partial class ResourceBuilder
 {
-    /// <summary>Last name of a path; none when it has no folder.</summary>
+    /// <summary>Returns the last name of a path, or null if the path has no folder.</summary>
     public static string? RescName(string? path) => path?.LastIndexOf('/') is >= 0 and var slash ? path[(slash + 1)..] : null;
 }

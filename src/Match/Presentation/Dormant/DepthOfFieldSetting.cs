@@ -4,7 +4,7 @@ using static Ballclub.CameraData.DOF;
 
 namespace Ballclub;
 
-/// <summary>Sharpness set by hand, for a picture that no shot of the match says anything about.</summary>
+/// <summary>Depth of field that is set by hand, for pictures outside the shots of a match.</summary>
 [Authored("keeps a blur as it is set by hand")]
 public sealed class DepthOfFieldSetting : Component, ILate
 {
@@ -28,7 +28,10 @@ public sealed class DepthOfFieldSetting : Component, ILate
         camera = Object.GetAbove<Camera>();
     }
 
-    /// <summary>Looks for the blur on the same object; forced, also when it is known.</summary>
+    /// <summary>
+    /// Finds the <see cref="DepthOfField"/> on the same object. If it is known already, only <paramref name="force"/>
+    /// searches again.
+    /// </summary>
     public void SetDOF(bool force)
     {
         if (dof != null && !force) return;
@@ -55,7 +58,7 @@ public sealed class DepthOfFieldSetting : Component, ILate
         Adjust(false);
     }
 
-    /// <summary>As a shot has it; none switches the blur off.</summary>
+    /// <summary>Takes over the values of a shot. Null switches the blur off.</summary>
     public void Import(CameraData.DOF? from)
     {
         value.active = from != null;

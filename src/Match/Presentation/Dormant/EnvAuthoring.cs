@@ -2,7 +2,7 @@ using Ballclub.Registry;
 
 namespace Ballclub.Vell.Model;
 
-// For tools that lay out the tables of a park and try its light.
+// For tools that create the tables of a park and try out its light.
 public static partial class Graphics
 {
     public readonly partial record struct EnvKey
@@ -10,8 +10,9 @@ public static partial class Graphics
         public string keyString => $"{key:X8}";
 
         /// <summary>
-        /// Gives a list a row for each combination of so many qualities, kinds of weather, periods and hours; 0 is one for all. Rows
-        /// that are among them keep their values, all others are dropped. False for a list without any.
+        /// Gives a list one row for each combination of qualities, kinds of weather, periods and hours. The key says how many
+        /// there are of each; with 0, one row is for all of them. Rows that fit keep their values, all others are dropped.
+        /// Returns false if there are no rows.
         /// </summary>
         public static bool Build<T>(EnvKey setupKey, ref List<T> dataRows, Func<int, T?>? func) where T : EnvData<T>
         {
@@ -58,7 +59,7 @@ public sealed partial class Graphics_EnvSetting
 {
     public int stepIndex { get; private set; }
     public float changeTime { get; private set; }
-    /// <summary>Seconds that a step is shown, and how long it has been; 0 for no end.</summary>
+    /// <summary>How many seconds a step is shown, and for how long it has been shown. 0 means that it has no end.</summary>
     public float nextTime { get; private set; }
     public float playTime { get; private set; }
 
@@ -69,7 +70,7 @@ public sealed partial class Graphics_EnvSetting
         setting.Apply(stepIndex, changeTime, force);
     }
 
-    /// <summary>Only sets the times; the step comes with the next call of the other one.</summary>
+    /// <summary>Only sets the times. The other method sets the step.</summary>
     public void Apply(int step, float nxtTime, float chgTime, bool force) => (changeTime, nextTime, playTime) = (chgTime, nxtTime, 0);
 
     public void Break() => nextTime = playTime = 0;

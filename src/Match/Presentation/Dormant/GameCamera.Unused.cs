@@ -27,6 +27,6 @@ public sealed partial class GameCamera
         if (cameraType is not (CameraType.TraceCamera_01 or CameraType.TraceCamera_02) && (overrun || actionType != CameraActionType.BatterLink)) FollowHit();
     }
 
-    /// <summary>The view comes after the ball only slowly, as if taken by surprise.</summary>
+    /// <summary>Makes the camera follow the ball only slowly, as if it was surprised.</summary>
     public void SetAfterError(bool afterError) => (isAfterError, targetAfterError) = (afterError, TargetPos);
 }

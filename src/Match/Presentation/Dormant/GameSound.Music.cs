@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>Somebody who plays music to a match.</summary>
+/// <summary>Plays the music of a match.</summary>
 public interface ISoundBGM
 {
     void PlayBGMSound(BGMSoundType type, bool forcePlay, float fadeTime, float delayTime);
@@ -8,7 +8,7 @@ public interface ISoundBGM
     void StopBGMSound();
 }
 
-// Matches have no music. Whoever brings some is registered here; until then it is asked for in vain.
+// Matches have no music. Without a registered player, these methods do nothing.
 public sealed partial class GameSound
 {
     static ISoundBGM? objBGMSound;

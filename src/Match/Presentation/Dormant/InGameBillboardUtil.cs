@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>Turns signs and labels in the park as the match's camera is turned, so that they can always be read.</summary>
+/// <summary>Gives signs and labels in the park the same rotation as the match's camera, so that they can always be read.</summary>
 [Authored("faces the match's camera")]
 public sealed class InGameBillboardUtil : Component, ILate
 {

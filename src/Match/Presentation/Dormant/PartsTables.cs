@@ -14,7 +14,7 @@ public sealed class PartsMaterialTBL : GroupedTable<PartsMaterialTBL, PartsMater
     public static Dictionary<int, List<PartsMaterialData>> GetDicData() => Inst.dicData;
 }
 
-/// <summary>The rules of each kind of file, of which the first that fits counts.</summary>
+/// <summary>The rules for each kind of file. The first one that fits counts.</summary>
 public sealed class PartsRescPathTBL : GroupedTable<PartsRescPathTBL, PartsRescPathData>
 {
     PartsRescPathTBL() { }
@@ -61,7 +61,7 @@ public sealed class ShaderCodePropertyTBL : Table<ShaderCodePropertyTBL, ShaderC
     readonly Dictionary<shaderProperty, string[]> hashProperty = [];
 
     ShaderCodePropertyTBL() { }
-    /// <summary>All its lines describe one shader.</summary>
+    /// <summary>All lines together describe one shader.</summary>
     protected override int Count => 1;
     protected override void Add(ShaderCodePropertyData row) => hashProperty.Add(row.kind, row.names);
     public override void Destroy() => hashProperty.Clear();

@@ -2,7 +2,7 @@ namespace Ballclub;
 
 public sealed partial class StadiumConfigTBL
 {
-    /// <summary>How far the light has gone over in a half inning: top 0, bottom 1.</summary>
+    /// <summary>How far the light has changed during a half-inning. The type is 0 for the top and 1 for the bottom.</summary>
     public static float GetBlendingInningData(int inning, int type) =>
         GetData((StadiumConfigType)(2 * inning + (type == 0 ? 4 : 5)));
 }

@@ -2,11 +2,11 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>Keeps a spot of shadow on the ground under something that moves.</summary>
+/// <summary>Keeps a shadow on the ground below a moving object.</summary>
 [Authored("stays on the ground under another object")]
 public sealed class ShadowFollow : Component, IFrame
 {
-    /// <summary>A little above the grass, or the two would flicker.</summary>
+    /// <summary>Slightly above the grass. At the same height the two would flicker.</summary>
     const float Height = 0.005f;
 
     [Authored("whom it follows")] public SceneObject? TargetTransform;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Ballclub;
 
-/// <summary>The farther its object, the longer the lens.</summary>
+/// <summary>Zooms in more the farther away its target is.</summary>
 public sealed class SmoothZoomIn : Component, ILate
 {
     const float Near = 50, Far = 10, Distance = 50;

@@ -2,14 +2,20 @@ namespace Ballclub.Vell.Model;
 
 public static partial class Graphics
 {
-    /// <summary>Values by quality, weather, period and hour. Of all rows that fit the last one counts: exceptions stand below the rule.</summary>
+    /// <summary>
+    /// Values that depend on quality, weather, period and hour. If several rows fit, the last one counts, so exceptions are
+    /// below the general rows.
+    /// </summary>
     public sealed partial class DataTable<T>(IEnumerable<T> rows) where T : EnvData<T>
     {
         T[] dataRows = [.. rows];
 
         public T? Find(int key) => Array.FindLast(dataRows, row => row.Fits(key));
 
-        /// <summary>The value for a key, so far on the way to the next hour. False, and nothing changed, when the table has none.</summary>
+        /// <summary>
+        /// Sets <paramref name="data"/> to the value for a key, mixed with that of the next hour. Returns false and changes
+        /// nothing if the table has none.
+        /// </summary>
         public bool Bring(int key, float lerp, T data)
         {
             if (Find(key) is not { } a) return false;
@@ -18,17 +24,17 @@ public static partial class Graphics
         }
     }
 
-    /// <summary>The way from one value to another in a time.</summary>
+    /// <summary>Changes one value into another over time.</summary>
     public sealed class DataLerp<T> where T : EnvData<T>
     {
         T? str, end;
         float sec, ing;
 
-        /// <summary>The share that is still to go.</summary>
+        /// <summary>The part of the change that is still to come.</summary>
         public float lerp => sec > 0 ? ing / sec : 0;
         public bool isActive => ing > 0;
 
-        /// <summary>Begins anew. Without a time it ends what was going on.</summary>
+        /// <summary>Starts a new change. Without a time, it only stops the current one.</summary>
         public bool Active(T str, T end, float sec)
         {
             (this.str, this.end, this.sec) = (str, end, sec);

@@ -3,14 +3,14 @@ using Ballclub.Registry;
 
 namespace Ballclub.Vell.Model;
 
-/// <summary>Hours that a park's tables have values for. A match passes through them.</summary>
+/// <summary>The hours for which a park's tables have values. A match passes through them.</summary>
 public enum Daytime { Day, Dusk, Night }
 
 public static partial class Graphics
 {
     /// <summary>
-    /// What a park's look depends on, in one number: quality, weather, period and hour. Each has four bits of its own, the
-    /// hour six.
+    /// Everything that decides how a park looks, in one number: quality, weather, period and hour. The first three have four
+    /// bits each, the hour has six.
     /// </summary>
     public readonly partial record struct EnvKey(int key)
     {
@@ -24,14 +24,14 @@ public static partial class Graphics
         public static int MakeKey(int quality, int weather, int period, int time) =>
             quality << 24 & Quality | weather << 16 & Weather | period << 8 & Period | time & Time;
 
-        /// <summary>The bits of everything that is given.</summary>
+        /// <summary>Returns the bits of the parts that are true.</summary>
         public static int MaskKey(bool quality, bool weather, bool period, bool time) =>
             (quality ? Quality : 0) | (weather ? Weather : 0) | (period ? Period : 0) | (time ? Time : 0);
 
         public override string ToString() => $"{quality:00}/{weather:00}/{period:00}/{time:000}";
     }
 
-    /// <summary>A row of a table: values, and when they hold. What it doesn't name is all the same to it.</summary>
+    /// <summary>A row of a table: values, and the conditions under which they apply. A condition that isn't given always holds.</summary>
     public abstract class EnvData<T> where T : EnvData<T>
     {
         [Authored("High, Middle or Low")] public GraphicQualityType? quality;
@@ -41,12 +41,12 @@ public static partial class Graphics
 
         int mask => EnvKey.MaskKey(quality != null, weather != null, period != null, time != null);
 
-        /// <summary>Weather counts from 1, as in its table; 0 is none in particular.</summary>
+        /// <summary>Weather counts from 1, as in its table. 0 means any weather.</summary>
         internal int key => EnvKey.MakeKey((int)(quality ?? 0), (int)(weather ?? 0) + 1, period ?? 0, (int)(time ?? 0)) & mask;
 
         internal bool Fits(int wanted) => (wanted & mask) == key;
 
-        /// <summary>Becomes what lies between two others, 0 to 1.</summary>
+        /// <summary>Takes the value between two others: <paramref name="t"/> is 0 for the first and 1 for the second.</summary>
         public abstract void LerpBy(T a, T b, float t);
         public void CopyBy(T other) => LerpBy(other, other, 0);
     }

@@ -4,18 +4,21 @@ namespace Ballclub.Vell.Model;
 
 public static partial class Graphics
 {
-    /// <summary>Something in the park that follows hour, weather and quality.</summary>
+    /// <summary>Something in the park that depends on hour, weather and quality.</summary>
     public abstract class EnvSetter : Component
     {
-        /// <summary>Goes over to what its table has for a key and the way to the next hour.</summary>
+        /// <summary>
+        /// Starts to change to the value that its table has for this key. <paramref name="lerp"/> says how far it is on the
+        /// way to the next hour.
+        /// </summary>
         public abstract void Setting(int key, float lerp, float changeTime);
-        /// <summary>Each frame, for changes that take a while.</summary>
+        /// <summary>Called in each frame, for changes that take some time.</summary>
         public abstract void Changing(float deltaTime);
-        /// <summary>Its table has a value for this key.</summary>
+        /// <summary>Returns whether its table has a value for this key.</summary>
         public abstract bool Knows(int key);
     }
 
-    /// <summary>The light of one half inning.</summary>
+    /// <summary>The light in one half-inning.</summary>
     public sealed class TimeStep
     {
         [Authored("0 is day, 1 dusk, 2 night; 0.5 lies halfway between day and dusk")] public float keyTime;
@@ -26,7 +29,7 @@ public static partial class Graphics
         public float lerpValue => keyTime - timeKey;
     }
 
-    /// <summary>How an evening in a park goes, and all that follows it.</summary>
+    /// <summary>The light of an evening in a park, step by step, with everything that follows it.</summary>
     public sealed class EnvSetting(List<TimeStep> timeSteps)
     {
         EnvSetter[] setters = [];
@@ -35,7 +38,7 @@ public static partial class Graphics
         public EnvKey cfgKey => new(EnvKey.MakeKey(quality, weather, 0, 0));
         public IReadOnlyList<TimeStep> timeSteps { get; } = timeSteps;
         public int stepIndex { get; private set; }
-        /// <summary>Somebody has chosen a light.</summary>
+        /// <summary>True if a light has been set.</summary>
         public bool isApplied => setters.Length > 0;
 
         public void Search()
@@ -44,7 +47,10 @@ public static partial class Graphics
             Log.Output(tag, $"Graphics setting : search setter count({setters.Length})");
         }
 
-        /// <summary>A match that goes on longer than the steps keeps the last one. A change time below 0 is the step's own.</summary>
+        /// <summary>
+        /// Changes to the light of a step. If a match has more half-innings than there are steps, the last one stays. A
+        /// change time below 0 means the step's own time.
+        /// </summary>
         public bool Apply(int step, float change, bool force)
         {
             if (setters.Length == 0) Search();
@@ -82,7 +88,7 @@ public static partial class Graphics
     }
 }
 
-/// <summary>The evening of a park: below it stands what follows the hours.</summary>
+/// <summary>The evening of a park. Everything that depends on the hour is below this object.</summary>
 [Authored("the evening of a park, a step for each half inning; below it stands what follows it")]
 public sealed partial class Graphics_EnvSetting : Component, IFrame
 {
@@ -92,7 +98,7 @@ public sealed partial class Graphics_EnvSetting : Component, IFrame
 
     protected override void OnCreated() => Graphics.Register(setting = new(timeSteps));
 
-    /// <summary>A park where nobody plays lies in the light of its first step.</summary>
+    /// <summary>If nobody plays in the park, it has the light of its first step.</summary>
     protected override void OnStart()
     {
         if (!setting.isApplied) setting.Apply(0, 0, true);
@@ -102,7 +108,7 @@ public sealed partial class Graphics_EnvSetting : Component, IFrame
 
     protected override void OnDestroyed()
     {
-        // The next park may be there already.
+        // The next park may be registered already.
         if (Graphics.setting == setting) Graphics.Remove();
     }
 }

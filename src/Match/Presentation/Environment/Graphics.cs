@@ -1,19 +1,19 @@
 namespace Ballclub.Vell.Model;
 
 /// <summary>
-/// How a park looks: by the quality that the player has chosen, the weather of the match, and the time of day, which moves
-/// on with each half inning. The park's setting knows the hours; setters apply them.
+/// How a park looks. This depends on the quality that the player has chosen, on the weather of the match, and on the time of
+/// day, which moves on with each half-inning. <see cref="EnvSetting"/> knows the hours, and setters apply them.
 /// </summary>
 public static partial class Graphics
 {
     internal const string tag = "[M.GRPC]";
 
     public static EnvSetting? setting { get; set; }
-    /// <summary>0 is the finest.</summary>
+    /// <summary>0 is the best quality.</summary>
     public static int quality { get; private set; }
     public static int weather { get; private set; }
 
-    /// <summary>A park comes in.</summary>
+    /// <summary>Called when a park has been loaded.</summary>
     public static void Register(EnvSetting obj)
     {
         if (setting != null) Log.Warning(tag, "Models.Grphics's Registered Setting object exists. It is overwritten.");
@@ -32,7 +32,10 @@ public static partial class Graphics
 
     public static void Search() => Registered()?.Search();
 
-    /// <summary>Goes on to a half inning's light. A time below 0 is the step's own; forced, the present step is applied anew.</summary>
+    /// <summary>
+    /// Changes to the light of a half-inning. A time below 0 means the step's own time. <paramref name="force"/> applies the
+    /// current step again.
+    /// </summary>
     public static void Change(int step, float chgTime, bool force) => Registered()?.Apply(step, chgTime, force);
 
     static EnvSetting? Registered()
@@ -41,7 +44,7 @@ public static partial class Graphics
         return setting;
     }
 
-    // Both count from the next change on.
+    // Quality and weather only take effect with the next change.
     public static void SetQuality(int v)
     {
         Log.Output(tag, $"Models.Grphics's Quality setting! ({quality} > {v})");

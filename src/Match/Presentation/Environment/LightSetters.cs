@@ -3,10 +3,13 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Vell.Model;
 
-// What the light of a park is made of. Colours are amounts of red, green and blue, not limited to 1.
+// The parts of a park's light. Colours are amounts of red, green and blue, which may be larger than 1.
 public static partial class Graphics
 {
-    /// <summary>Between two lights as the eye sees them: mixed by their amounts, a sky would stay grey until the last step and then turn black.</summary>
+    /// <summary>
+    /// Mixes two lights as the eye sees them. If their amounts were mixed, a sky would stay grey almost to the end and then
+    /// suddenly turn black.
+    /// </summary>
     static Vector3 Fade(Vector3 a, Vector3 b, float t)
     {
         var root = Maths.Lerp(Vector3.SquareRoot(a), Vector3.SquareRoot(b), t);
@@ -76,7 +79,7 @@ public static partial class Graphics
     }
 }
 
-/// <summary>A light that throws shadows. It falls the way its object looks.</summary>
+/// <summary>A light that casts shadows. It shines in the direction in which its object looks.</summary>
 [Authored("a light that throws shadows: the sun, or the masts of one side; it falls the way its object looks")]
 public sealed class Sun : Component, ILate
 {
@@ -86,14 +89,14 @@ public sealed class Sun : Component, ILate
     public float strength { get; set; }
 
     Quaternion turn;
-    /// <summary>The light comes from where its object has its back.</summary>
+    /// <summary>The direction from which the light comes, opposite to that in which its object looks.</summary>
     Vector2 from;
 
     void ILate.Late() => Shine();
 
     public void Shine()
     {
-        // PERF: it hardly ever turns, and its angles take as long as a fielder's step.
+        // PERF: the light hardly ever turns, and calculating its angles takes as long as a fielder's step.
         if (Object.Rotation != turn)
         {
             turn = Object.Rotation;
@@ -153,7 +156,7 @@ public sealed class Graphics_SkyBoxSetter : ValueSetter<Graphics.SkyBox>
         (force, now.rain, now.stars, now.hazeLight, now.haze) = (data.force, data.rain, data.stars, data.hazeLight, data.haze);
     }
 
-    /// <summary>The clouds go on however long the hour stays.</summary>
+    /// <summary>Clouds keep moving while the hour stays the same.</summary>
     public override void Changing(float deltaTime)
     {
         base.Changing(deltaTime);

@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Vell.Model;
 
-/// <summary>Drives one property by a table: at once, or little by little.</summary>
+/// <summary>Sets a property from a table, at once or gradually.</summary>
 public abstract class ValueSetter<T> : Graphics.EnvSetter where T : Graphics.EnvData<T>, new()
 {
     readonly T setData = new(), getData = new(), tmpData = new();
@@ -15,7 +15,7 @@ public abstract class ValueSetter<T> : Graphics.EnvSetter where T : Graphics.Env
 
     Graphics.DataTable<T> DataRows => dataRows ??= new(table.Concat(own));
 
-    /// <summary>Reads the property; false when there is nothing to drive.</summary>
+    /// <summary>Reads the property. Returns false if there is nothing to change.</summary>
     protected abstract bool GET(T data);
     protected abstract void SET(T data);
 
@@ -25,7 +25,7 @@ public abstract class ValueSetter<T> : Graphics.EnvSetter where T : Graphics.Env
     {
         if (changeImmediately) changeTime = 0;
         if (!GET(getData)) Warn(changeTime > 0 ? $", lerp({lerp}), time({changeTime})" : lerp > 0 ? $", lerp({lerp})" : "");
-        // Where the table has nothing, the light stays as it is.
+        // If the table has no value, the light stays as it is.
         else if (!DataRows.Bring(key, lerp, setData)) Warn("");
         else if (!dataLerp.Active(getData, setData, changeTime)) SET(setData);
 
@@ -40,7 +40,7 @@ public abstract class ValueSetter<T> : Graphics.EnvSetter where T : Graphics.Env
     }
 }
 
-/// <summary>For what can't be half: it changes when half of the time is over.</summary>
+/// <summary>For properties without values in between. They change when half of the time is over.</summary>
 public abstract class TurnSetter<T> : Graphics.EnvSetter where T : Graphics.EnvData<T>, new()
 {
     readonly T setData = new();

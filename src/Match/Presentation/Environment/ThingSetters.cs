@@ -32,7 +32,7 @@ public static partial class Graphics
     }
 }
 
-/// <summary>Windows in which somebody has switched on the light, the lamps of the masts, a moon.</summary>
+/// <summary>Makes surfaces shine by themselves: windows with a light behind them, the lamps of the masts, a moon.</summary>
 [Authored("how bright everything of one surface in the park shines by itself")]
 public sealed class Graphics_EmissionSetter : ValueSetter<Graphics.Emission>
 {
@@ -41,7 +41,7 @@ public sealed class Graphics_EmissionSetter : ValueSetter<Graphics.Emission>
 
     protected override bool GET(Graphics.Emission data)
     {
-        // On a bare lawn nothing has windows.
+        // A park without <see cref="ParkLooks"/> is a bare lawn, on which nothing shines.
         if ((looks ??= Object.Root.GetBelow<ParkLooks>()) is not { } park) return false;
         data.color1 = park.glow[(int)mtrl];
         return true;

@@ -3,19 +3,19 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>One ball of sparks: where, how long ago it burst, and its colour.</summary>
+/// <summary>A ball of sparks, with its place, the seconds since it burst, and its colour.</summary>
 public readonly record struct Burst(Vector3 Place, float Age, Colour Colour, int Number);
 
 /// <summary>
-/// Rockets over the outfield for as long as the object is shown. Everything follows from the time since then, so nothing
-/// is kept and nothing has to be cleaned up.
+/// Rockets over the outfield for as long as the object is shown. Everything is calculated from the time since then, so there
+/// is nothing to store or to clean up.
 /// </summary>
 [Authored("rockets that burst over the outfield while it is shown")]
 public sealed class Fireworks : Component
 {
-    /// <summary>So long sparks glow.</summary>
+    /// <summary>How many seconds the sparks glow.</summary>
     public const float Life = 2.4f;
-    /// <summary>So many may glow at once.</summary>
+    /// <summary>How many balls of sparks can glow at the same time.</summary>
     public const int Most = 12;
 
     [Authored("seconds between two rockets")] public float every = 0.38f;
@@ -33,7 +33,7 @@ public sealed class Fireworks : Component
         if (Shown == this) Shown = null;
     }
 
-    /// <summary>Those that glow now.</summary>
+    /// <summary>Writes those that glow now into the span, and returns their number.</summary>
     public int Bursts(Span<Burst> into)
     {
         float now = (float)(Time.Now - begun);
@@ -46,6 +46,6 @@ public sealed class Fireworks : Component
         return count;
     }
 
-    /// <summary>Steps that spread evenly: two rockets in a row never burst at the same place.</summary>
+    /// <summary>Numbers that are spread evenly, so that two rockets in a row never burst in the same place.</summary>
     static float Mixed(int i, float step) => (i + 1) * step % 1;
 }

@@ -6,8 +6,8 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub;
 
 /// <summary>
-/// What the ball and the players of a park can touch: floor, mound, walls, nets and decks, and the invisible surface
-/// above the outfield wall that a home run crosses.
+/// Everything in a park that stops the ball or the players: floor, mound, walls, nets and decks. Also the invisible surface
+/// above the outfield wall through which home runs fly.
 /// </summary>
 [Authored("makes the surfaces that stop the ball from the park's outline")]
 public sealed class ParkColliders : Component
@@ -29,7 +29,7 @@ public sealed class ParkColliders : Component
             if (a.Net + b.Net > 0) net.Strip(a.Behind(0, a.Wall), a.Behind(0, a.Wall + a.Net), b.Behind(0, b.Wall + b.Net), b.Behind(0, b.Wall));
             if (fair) line.Strip(a.Behind(Eaves, a.Wall), a.Behind(Eaves, LineHeight), b.Behind(Eaves, LineHeight), b.Behind(Eaves, b.Wall));
             Decks(seats, a, b);
-            // Behind the last seat the town begins, a little above the ground so that nobody takes it for the field.
+            // The town begins behind the last seat. Its surface is slightly above the ground, so that it isn't taken for the field.
             outside.Strip(a.Behind(a.LowerBack, 0.1f), Far(a.At), Far(b.At), b.Behind(b.LowerBack, 0.1f));
         }
         fence.Make(this, "fence", GameObjectLayer.VisCollision, MeshAttribute.FS_Fence);
@@ -44,7 +44,7 @@ public sealed class ParkColliders : Component
 
     static void Decks(Surface seats, in WallSpot a, in WallSpot b)
     {
-        // The top of the wall and the rows behind it are one slope for the ball.
+        // For the ball, the top of the wall and the rows behind it form a single slope.
         seats.Strip(a.Behind(0, a.Wall), a.Behind(a.LowerBack, a.LowerTop), b.Behind(b.LowerBack, b.LowerTop), b.Behind(0, b.Wall));
         seats.Strip(a.Behind(a.LowerBack, 0), a.Behind(a.LowerBack, a.LowerTop), b.Behind(b.LowerBack, b.LowerTop), b.Behind(b.LowerBack, 0));
         if (a.Upper < 1 || b.Upper < 1) return;

@@ -20,7 +20,7 @@ public sealed class WallSign
     [Authored] public Colour ink = Colour.White;
 }
 
-/// <summary>Colours, lawn and lettering of a ballpark. The shape is the outline's affair.</summary>
+/// <summary>Colours, lawn and lettering of a ballpark. Its shape is in <see cref="ParkOutline"/>.</summary>
 [Authored("colours, lawn and lettering of a ballpark")]
 public sealed class ParkLooks : Component
 {
@@ -43,14 +43,14 @@ public sealed class ParkLooks : Component
     [Authored("runs round the front of the upper deck, parts with |")] public string ribbon = "";
     [Authored("left to right on the outfield wall, eight in turn")] public List<WallSign> signs = [];
 
-    /// <summary>How far the ribbon has run, in lengths of it.</summary>
+    /// <summary>How far the ribbon of light has run, as a multiple of its length.</summary>
     public float run { get; set; }
 
-    /// <summary>What each surface shines by itself now, as amounts of red, green and blue.</summary>
+    /// <summary>How brightly each surface shines by itself now, in amounts of red, green and blue.</summary>
     public readonly Vector3[] glow = new Vector3[Enum.GetValues<Surfacing>().Length];
 }
 
-/// <summary>A plain thing that stands in or behind the park. Its place is the middle of its foot.</summary>
+/// <summary>A simple solid in the park or behind it. Its position is the middle of its base.</summary>
 [Authored("a house, mast, hill or water of a park")]
 public sealed class ParkSolid : Component
 {
@@ -61,11 +61,11 @@ public sealed class ParkSolid : Component
     [Authored] public Surfacing surface;
 }
 
-/// <summary>A mast with a bank of lamps that looks at the field. Its place is the middle of the bank.</summary>
+/// <summary>A mast with lamps that are directed at the field. Its position is the middle of the lamps.</summary>
 [Authored("a light tower; its place is the middle of the lamps")]
 public sealed class ParkLamps : Component;
 
-/// <summary>The frame of the scoreboard, with the park's name until a match shows its screen there.</summary>
+/// <summary>The frame of the scoreboard. It shows the park's name until a match shows its own picture there.</summary>
 [Authored("the park's one scoreboard; its place is the middle of the lower edge")]
 public sealed class ParkBoard : Component
 {
@@ -74,17 +74,17 @@ public sealed class ParkBoard : Component
     [Authored("height of its legs; 0 hangs it on what is behind")] public float legs;
 }
 
-/// <summary>The open bench of a club, sunk into the wall beside a foul line.</summary>
+/// <summary>A club's dugout, sunk into the wall beside a foul line.</summary>
 [Authored("a dugout; the sign of x in its place is the side")]
 public sealed class ParkDugout : Component
 {
-    /// <summary>The part of the wall line between these distances (z) from home plate.</summary>
+    /// <summary>The dugout is in the part of the wall between these distances (z) from home plate.</summary>
     public const float From = -3.5f, To = 12;
 
     [Authored("the cloth on the back wall; a match hangs that of the club there")] public Texture? picture;
 }
 
-/// <summary>Trees strewn over a square.</summary>
+/// <summary>Trees scattered over a rectangle.</summary>
 [Authored("trees strewn over a square")]
 public sealed class ParkTrees : Component
 {

@@ -4,7 +4,7 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-/// <summary>One place along the foot of a park's wall, as its text has it.</summary>
+/// <summary>A point at the foot of a park's wall, as it is written in the park's text.</summary>
 public sealed class WallPoint
 {
     [Authored("x and z in metres; home plate is the origin")] public Vector2 at;
@@ -14,10 +14,10 @@ public sealed class WallPoint
     [Authored("rows of seats on the upper deck")] public float upper;
 }
 
-/// <summary>A place on the finished wall line.</summary>
+/// <summary>A point on the finished wall line.</summary>
 public readonly record struct WallSpot(Vector2 At, Vector2 Out, float Along, float Wall, float Net, float Lower, float Upper)
 {
-    /// <summary>So many metres behind the wall, at a height.</summary>
+    /// <summary>Returns the point that is this many metres behind the wall, at this height.</summary>
     public Vector3 Behind(float outwards, float height)
     {
         var flat = At + Out * outwards;
@@ -32,8 +32,8 @@ public readonly record struct WallSpot(Vector2 At, Vector2 Out, float Along, flo
 }
 
 /// <summary>
-/// The shape of a ballpark: a soft line through the wall points, and the decks that rise behind it. What is drawn and
-/// what stops the ball are both made from it, so they can't disagree.
+/// The shape of a ballpark: a smooth line through the wall points, and the decks behind it. Both what is drawn and what stops
+/// the ball are made from it, so they always agree.
 /// </summary>
 [Authored("the wall line of a ballpark with its decks")]
 public sealed class ParkOutline : Component
@@ -42,13 +42,16 @@ public sealed class ParkOutline : Component
     public const float LowerStart = 0.5f, UpperStart = 12.5f, UpperFloor = 12.5f;
     const int StepsBetween = 5;
 
-    /// <summary>Somewhere well inside every park.</summary>
+    /// <summary>A point that is well inside every park.</summary>
     public static readonly Vector2 Middle = new(0, 45);
 
-    /// <summary>From centre field clockwise seen from above, first-base side first; the line closes itself.</summary>
+    /// <summary>
+    /// Clockwise as seen from above, starting in centre field, so the first-base side comes first. The line is closed
+    /// automatically.
+    /// </summary>
     [Authored] public List<WallPoint> points = [];
 
-    /// <summary>The park that the match is played in; null between two matches.</summary>
+    /// <summary>The park in which the match is played. Null between two matches.</summary>
     public static ParkOutline? Shown { get; private set; }
 
     protected override void OnEnabled() => Shown = this;
@@ -60,7 +63,7 @@ public sealed class ParkOutline : Component
 
     WallSpot[]? spots;
 
-    /// <summary>The finished line; the last spot stands where the first one does.</summary>
+    /// <summary>The finished line. Its last spot is the same as the first one.</summary>
     public IReadOnlyList<WallSpot> Spots => spots ??= Round();
 
     WallSpot[] Round()
@@ -104,7 +107,7 @@ public sealed class ParkOutline : Component
         return nearest;
     }
 
-    /// <summary>Height of the ground: flat but for the mound, which is a disc with sloping sides.</summary>
+    /// <summary>The ground is flat, except for the mound, which is a disc with sloping sides.</summary>
     public static float GroundHeight(Vector2 at) =>
         MoundHeight * Math.Clamp((MoundRadius - Vector2.Distance(at, MoundMiddle)) / (MoundRadius - MoundTop), 0, 1);
 

@@ -7,7 +7,7 @@ namespace Ballclub;
 /// <summary>Keys of the two dugout textures in the cache.</summary>
 public enum res_stadium { dugout_away, dugout_home }
 
-/// <summary>The ballpark of one match: which it is, where its things are, and what of it changes.</summary>
+/// <summary>The ballpark of one match, with the objects in it and the parts of it that change.</summary>
 public sealed partial class StadiumManager
 {
     const string homerunEffName = "FX_FireWorks";
@@ -16,9 +16,9 @@ public sealed partial class StadiumManager
 
     public StadiumData? stadiumData { get; private set; }
     public SceneObject? stadiumObject { get; private set; }
-    /// <summary>Everything below the park's root by name.</summary>
+    /// <summary>All objects below the park's root, by name.</summary>
     public Dictionary<string, SceneObject>? hashObject { get; private set; }
-    /// <summary>The park that tools show.</summary>
+    /// <summary>Number of the park that tools show.</summary>
     public int devTID { get; set; }
     public bool isTool { get; private set; }
 
@@ -31,7 +31,7 @@ public sealed partial class StadiumManager
         if (!isTool) Apply_Dugout(stadiumData.info.szInitial.ToUpperInvariant());
     }
 
-    /// <summary>The park that the match is set up with; where it is unknown, that of the edition.</summary>
+    /// <summary>Finds the park of the match. If it is unknown, the default park of this edition is used.</summary>
     public bool LoadStadium_Data()
     {
         int tid = isTool ? devTID : TheMatch.dataMgr?.setInfo.stadiumTID ?? 0;
@@ -45,7 +45,10 @@ public sealed partial class StadiumManager
         return stadiumData != null;
     }
 
-    /// <summary>Finds the park among the loaded scenes and remembers its things by name; of equal names the first one met.</summary>
+    /// <summary>
+    /// Finds the park in the loaded scenes and collects its objects by name. If several have the same name, the first one
+    /// counts.
+    /// </summary>
     public void Apply_Stadium(string objectName)
     {
         stadiumObject = GameWorld.Current.Find(objectName);
@@ -75,7 +78,7 @@ public sealed partial class StadiumManager
         return found;
     }
 
-    /// <summary>Hangs the clubs' cloths into the dugouts, whose names begin with the park's initial.</summary>
+    /// <summary>Hangs the clubs' cloths into the dugouts. The dugouts' names begin with the park's initial.</summary>
     public void Apply_Dugout(string targetKey)
     {
         awayDugout = Dress($"{targetKey}_dugout_away", res_stadium.dugout_away);
@@ -89,7 +92,7 @@ public sealed partial class StadiumManager
         return dugout;
     }
 
-    /// <summary>The fireworks are made for the first home run and then only switched.</summary>
+    /// <summary>The fireworks are created at the first home run, and later only shown and hidden.</summary>
     public void ActiveHomerunEffect(bool isActive)
     {
         if (homerunEffObj == null)
@@ -100,7 +103,7 @@ public sealed partial class StadiumManager
         homerunEffObj.Active = isActive;
     }
 
-    /// <summary>Lets go of the park; its objects go with their scene.</summary>
+    /// <summary>Forgets the park. Its objects are destroyed with their scene.</summary>
     public void Destroy()
     {
         (homerunEffObj, stadiumObject, hashObject, stadiumData) = (null, null, null, null);

@@ -1,9 +1,9 @@
 namespace Ballclub.Match;
 
 /// <summary>
-/// When a line of the commentary fits. Each test gets the number that stands beside the line. The commentator is the user's:
-/// runs of his team count up, those of the other down. Where two computer clubs meet he goes with whoever bats, and with the
-/// home side in the end.
+/// Decides whether a line of the commentary fits the play. Each condition gets the number that the table has beside the line.
+/// The commentator is on the user's side: runs of his team are positive, those of the other team negative. In a match between
+/// two computer clubs, he is on the side at bat, and at the end on the home team's.
 /// </summary>
 public static class CommentaryFunc
 {
@@ -24,7 +24,9 @@ public static class CommentaryFunc
     static int mine => isAwayMine ? info.awayScore : info.homeScore;
     static int theirs => isAwayMine ? info.homeScore : info.awayScore;
     static int ahead => mine - theirs;
-    static int final => (info.homeScore - info.awayScore) * (match.awayTeam.isMyTeam ? -1 : 1);
+    /// <summary>Above 0 when the user has won: by runs, or a stage of the campaign by its goals.</summary>
+    static int final => match.campaignMission is { lstMission.Count: > 0 } stage ? stage.IsSatisfy() ? 1 : -1
+        : (info.homeScore - info.awayScore) * (match.awayTeam.isMyTeam ? -1 : 1);
     static int runs => AIFunc.GetRunnerCount(RunnerCountType.score) * (isMyOffense ? 1 : -1);
     static int inningRuns => info.inningScore * (isMyOffense ? 1 : -1);
 
@@ -35,10 +37,10 @@ public static class CommentaryFunc
     static int Bases => (On(1) != null ? 1 : 0) + (On(2) != null ? 2 : 0) + (On(3) != null ? 4 : 0);
     static readonly int[] runnersOf = [0, 1, 2, 4, 3, 5, 6, 7];
 
-    /// <summary>Strikes and balls, in the order of the lines.</summary>
+    /// <summary>The strikes and balls that each parameter means.</summary>
     static readonly (int Strikes, int Balls)[] counts = [(0, 1), (0, 2), (0, 3), (1, 0), (1, 1), (1, 2), (1, 3), (2, 0), (2, 1), (2, 2), (2, 3)];
 
-    /// <summary>At-bats of today, and the number that stands for no hit in them.</summary>
+    /// <summary>For each number of at-bats in this match, the parameter that means no hits. With each hit, it is higher by one.</summary>
     static readonly (int Bats, int First)[] days = [(3, 0), (4, 4), (2, 9), (5, 12), (6, 18), (7, 25)];
 
     public static readonly IReadOnlyDictionary<CommentatorFuncType, Func<int, bool>> Conditions = new Dictionary<CommentatorFuncType, Func<int, bool>>
@@ -84,11 +86,11 @@ public static class CommentaryFunc
         [CommentatorFuncType.FoulCall] = static p => p == 0 || (p == 1 ? info.hitResult == HitResult.FlyOut : IsFoulTo(p - 2)),
         [CommentatorFuncType.Error] = static p => p switch { 0 => true, 1 => match.ballMgr.ballType == BallType.LooseBall, 2 => match.ballMgr.ballType == BallType.ThrowBall, _ => false },
         [CommentatorFuncType.HustlePlay] = static p => p is 0 or 1 && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsOnDivingCatch() == (p == 1),
-        [CommentatorFuncType.DefenderThrow] = static p => p == 0 || (int)Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase == p,
+        [CommentatorFuncType.DefenderThrow] = static p => p == 0 || IsThrownTo((MBaseType)p),
         [CommentatorFuncType.DefenderThrowResult] = static p => p == 0 || p == 1 && info.turnResult == TurnResult.Out || p == 2 && info.turnResult == TurnResult.Safe,
         [CommentatorFuncType.HoldJudge] = static p => p is 0 or 1 && info.turnResult == TurnResult.Out == (p == 1),
         [CommentatorFuncType.Steal] = static p => IsStealing(p),
-        // Told when a thief is safe: somebody stole and nobody who did is out.
+        // True if somebody was stealing and none of those who did is out.
         [CommentatorFuncType.StealSuccess] = static p => p == 0 || p == 1 && info.isSteal && !Enumerable.Range(0, 3).Any(static from => IsStealing(from) && IsOut(from + 1)),
         [CommentatorFuncType.StealFail] = static p => p == 0 || p is >= 1 and <= 3 && IsStealing(p - 1) && IsOut(p),
         [CommentatorFuncType.ScoreType] = static p => runs >= 1 && Scored(p, runs, mine, theirs, ahead),
@@ -98,9 +100,16 @@ public static class CommentaryFunc
 
     public static bool ConditionStadium(int stadiumTID) => TheMatch.dataMgr?.setInfo.stadiumTID == stadiumTID;
 
+    /// <summary>Often the ball goes home although no runner does, and nobody holds his breath for that.</summary>
+    static bool IsThrownTo(MBaseType place) =>
+        Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase == place && (place != MBaseType.BaseH || AIFunc.GetBaseAheadRunner(place, false) != null);
+
     static bool IsStealing(int from) => from switch { 0 => info.reserveSteal1Bto2B, 1 => info.reserveSteal2Bto3B, 2 => info.reserveSteal3BtoHB, _ => false };
 
-    /// <summary>What the runs mean for those who scored them: the first ones, level, in front, still far behind, far in front already.</summary>
+    /// <summary>
+    /// What the runs mean for the team that scored: the first runs of the match, a tie, the lead, still far behind, or far
+    /// ahead already before.
+    /// </summary>
     static bool Scored(int param, int runs, int own, int other, int ahead) => param switch
     {
         0 => true,
@@ -143,7 +152,7 @@ public static class CommentaryFunc
         return false;
     }
 
-    /// <summary>A ball that leaves the bat steeper than straight up flies back, the other way than its angle aside says.</summary>
+    /// <summary>If a ball leaves the bat at more than 90 degrees, it flies back, opposite to what its sideways angle says.</summary>
     static bool IsFoulTo(int param) => param switch { 0 => LH <= 90 && LR is > -100 and <= -40, 1 => LH <= 90 && LR is >= 40 and < 100, 2 => LH > 90 || LR is <= -100 or >= 100, _ => false };
 
     static bool InFieldHit(int param)
@@ -167,7 +176,7 @@ public static class CommentaryFunc
         };
     }
 
-    /// <summary>From left to right: left, left centre, centre, right centre, right.</summary>
+    /// <summary>Picks one of five values by the direction of the ball.</summary>
     static int OutfieldPart(int left, int leftCentre, int centre, int rightCentre, int right) =>
         LR < -23 ? left : LR < -9 ? leftCentre : LR < 9 ? centre : LR < 23 ? rightCentre : right;
 

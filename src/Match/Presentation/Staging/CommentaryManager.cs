@@ -4,17 +4,17 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>
-/// Puts the commentary together from recorded lines: a situation names groups of them, and of each group one is said that
-/// fits the play. What matters as much or more cuts in on what is being said.
+/// Builds the commentary from recorded lines. A situation names groups of lines, and from each group one is said that fits
+/// the play. A situation with the same or a higher priority interrupts what is being said.
 /// </summary>
 public sealed class CommentaryManager(Action<string, float> playSound, Func<bool> isPlaying)
 {
     readonly Dictionary<CommentatorFuncType, Func<int, bool>> dicFunc = new(CommentaryFunc.Conditions);
-    // PERF: lists that grow would take memory in the middle of a play.
+    // PERF: lists that grow would allocate memory in the middle of a play.
     readonly List<CommentatorListData> playList = new(CommentatorData.commentatorListMax), fitting = new(MostFitting), chosen = new(CommentatorData.commentatorListMax);
     const int MostFitting = 64;
 
-    /// <summary>Of what is being said; 0 for nothing.</summary>
+    /// <summary>Priority of what is being said. 0 if nothing is.</summary>
     public int curSoundPriority { get; private set; }
 
     public void SetConditionFunc(CommentatorFuncType type, Func<int, bool> condition) => dicFunc[type] = condition;
@@ -32,7 +32,7 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
         PlaySound();
     }
 
-    /// <summary>Each frame: the next line when one has ended.</summary>
+    /// <summary>Called in each frame. Starts the next line when one has ended.</summary>
     public void Update()
     {
         if (playList.Count == 0 && curSoundPriority == 0 || isPlaying()) return;
@@ -40,7 +40,7 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
         else curSoundPriority = 0;
     }
 
-    /// <summary>One of the group's lines that fit; none where nothing does.</summary>
+    /// <summary>Picks one of the group's lines that fit the play. Returns null if none does.</summary>
     public CommentatorListData? GetCommentary(int groupID)
     {
         fitting.Clear();
@@ -53,7 +53,7 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
 
     public bool CommentatorConditionCheck(CommentatorListData line) => dicFunc.TryGetValue(line.Func, out var fits) && fits(line.Param);
 
-    /// <summary>The line that is being said goes on to its end.</summary>
+    /// <summary>Cancels all further lines. The current one is played to its end.</summary>
     public void StopSound()
     {
         playList.Clear();
@@ -65,7 +65,7 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
         if (playList.Count == 0) return;
         var line = playList[0];
         playList.RemoveAt(0);
-        // Not everything is worth a word.
+        // Some lines are empty, so that not every play gets a comment.
         if (line.FileName.Length == 0) return;
         Log.Info($"[COMMENT] {line.FileName}");
         playSound(line.FileName, line.adjustVolume * 0.01f);

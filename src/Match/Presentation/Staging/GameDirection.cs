@@ -7,24 +7,24 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub;
 
 /// <summary>
-/// Plays short staged scenes: a shot, and men who do something for it. What a scene shows is all in its table; of the ways
-/// that fit the play one is drawn, and a scene may go on with another.
+/// Plays short staged scenes: a camera shot and people who act in it. A table contains everything that a scene shows. If
+/// several versions fit the play, one is picked at random. A scene may be followed by another one.
 /// </summary>
 public sealed class GameDirection
 {
     const int Slots = 9;
     public static Vector3 Mound { get; } = new(0, DDefine.Mound_Height, 18.44f);
 
-    /// <summary>The batter whom a chain of scenes is about; -1 for nobody.</summary>
+    /// <summary>The place in the order of the batter whom a chain of scenes is about. -1 for nobody.</summary>
     int curDirectionMainBattingOrder = -1;
     readonly List<List<IngameDirectionConditionData>> candidates = [];
 
-    /// <summary>Seconds since the scene began, and how long it takes.</summary>
+    /// <summary>Seconds since the scene began, and its length.</summary>
     public float directionPlayTime { get; set; }
     public float directionTime { get; set; }
-    /// <summary>What follows when it is over.</summary>
+    /// <summary>The scene that follows this one.</summary>
     public IngameDirectionType nextDirectionType { get; set; }
-    /// <summary>Told of each scene that begins.</summary>
+    /// <summary>Called for each scene that begins.</summary>
     public Action<IngameDirectionType>? Callback_PlayDirection { get; set; }
 
     static GameManager gameMgr => TheMatch.gameMgr!;
@@ -33,14 +33,14 @@ public sealed class GameDirection
     public void Initialize() => Clear();
     public void Clear() => (directionPlayTime, directionTime, nextDirectionType) = (0, 0, IngameDirectionType.None);
 
-    /// <summary>Each tick.</summary>
+    /// <summary>Called in each tick.</summary>
     public void Update()
     {
         directionPlayTime += Time.Delta;
         if (nextDirectionType != IngameDirectionType.None && directionPlayTime > directionTime) directionTime = PlayDirection(nextDirectionType, Link: true);
     }
 
-    /// <summary>Begins a scene, or none where none fits. Says how long it takes.</summary>
+    /// <summary>Begins a scene, if there is one that fits. Returns its length in seconds.</summary>
     public float PlayDirection(IngameDirectionType type, bool mirror = false, E_PLAYER_POSITION position = E_PLAYER_POSITION.TOTAL, bool Link = false)
     {
         if (!Link) curDirectionMainBattingOrder = -1;
@@ -65,8 +65,8 @@ public sealed class GameDirection
             }
         }
         if (candidates.Count == 0) return 0;
-        // Weights that don't add up to 100 leave a chance for nothing. Scenes differ in length and put people somewhere, so the match's own
-        // chance draws them.
+        // If the weights add up to less than 100, there may be no scene at all. Scenes have different lengths and move
+        // people, which affects the match. So they are picked with the match's random numbers.
         int left = Chance.Match.Range(0, Math.Max(total, 100)), number = 0;
         while (number < candidates.Count && (left -= candidates[number][0].probability) >= 0) number++;
         if (number == candidates.Count) return 0;
@@ -104,9 +104,9 @@ public sealed class GameDirection
         return false;
     }
 
-    // --- What is seen
+    // --- What the scene shows
 
-    /// <summary>One shot and all motions of the rows. Says how long the longest takes.</summary>
+    /// <summary>Shows the shot and all motions of these rows. Returns the length of the longest one.</summary>
     public float PlayDirection(List<IngameDirectionConditionData> rows, E_PLAYER_POSITION position)
     {
         Match.Player? seen = null;
@@ -143,14 +143,14 @@ public sealed class GameDirection
     public void PlayDirectionMotion(int target, E_PLAYER_POSITION position, string motion, DirectionSetPositionType setPosition, DirectionPlayerPartsType parts)
     {
         if (GetDirectionTargetPlayer(target, position, out bool isPitcher) is not { } player) return;
-        // Who hasn't batted since he was in the field still wears his cap and moves like a fielder.
+        // A player who hasn't batted since he was in the field still wears his cap and moves like a fielder. So he is created anew.
         bool isDressed = player.actor is { } known && !(target > (int)SceneTarget.otherPitcher && known.isDefender);
         if ((isDressed ? player.actor : gameMgr.playerMgr.CreateDirectingPlayer(player, isPitcher)) is not { } actor) return;
         actor.SetActive(true);
         if (actor.model?.gameObject?.Get<Looks>() is { } looks) looks.Mood = MoodOf(isPitcher);
         actor.InitMoundChecker();
         bool isMatchOver = gameMgr.GetGameState() == GameStateType.GameEnd;
-        // Nobody celebrates with his bat.
+        // Nobody celebrates with a bat in his hand.
         if (isMatchOver) actor.SwitchBatter2RunnerParts();
         switch (setPosition)
         {
@@ -166,14 +166,15 @@ public sealed class GameDirection
         }
         if (parts == DirectionPlayerPartsType.GameEnd && actor.actorGraphic is PlayerObject shown)
         {
-            // Who comes to meet a scorer is at the plate next.
+            // The player who congratulates a scorer is the next batter, so he is dressed as one.
             bool isDue = target == (int)SceneTarget.next1 && !isMatchOver;
             if (isDue) shown.playerParts?.SwitchPartsRole(E_PLAYER_POSITION.ePP_BATTER, MatchUtility.IsLeftHand(false, (PlayerHand)player.playerBase.playerHand));
             shown.playerParts?.BothHandEquip(isDue);
             shown.ActiveCatcherHelmet(false);
         }
         if (actor.animator is not { } animator) return;
-        // Motions are those of right-handers. Who takes his place at a base in one isn't mirrored, or he would stand elsewhere; nor is a pitcher whom the others embrace.
+        // The motions are those of right-handers. A player with a place at a base isn't mirrored, because he would then stand
+        // elsewhere. Neither is a pitcher whom the others embrace.
         if (MovesAsRunner(actor)) Mirror(actor, animator, actor.isLeftHand && setPosition == DirectionSetPositionType.Default);
         else if (setPosition != DirectionSetPositionType.Default && (!isPitcher || isMatchOver)) Mirror(actor, animator, false);
         Perform(player, animator, motion);
@@ -183,14 +184,17 @@ public sealed class GameDirection
     {
         player.playerAnimation?.ReplaceDirectingAnimation(motion);
         animator.SetTrigger("Directing");
-        // The pose is there in the first picture.
+        // Puts the player into the pose already for the first frame.
         animator.Advance(0.001f);
-        // Many a scene begins on the slope of the mound, some way from where he was put.
+        // Many scenes begin on the slope of the mound, at some distance from where the player was placed.
         player.actor?.dPlayer?.FollowMound();
         animator.Settle();
     }
 
-    /// <summary>The face that somebody makes now. Of a home run, a run and the end of the match only those are shown who are glad of it, but for the pitcher.</summary>
+    /// <summary>
+    /// The expression on a player's face. After a home run, a run or the end of the match, only players who are happy about
+    /// it are shown, except for the pitcher.
+    /// </summary>
     static float MoodOf(bool isPitcher) => gameMgr.GetGameState() switch
     {
         GameStateType.GameEnd or GameStateType.Score => 1,
@@ -200,7 +204,10 @@ public sealed class GameDirection
     };
 
     static void Mirror(Actor actor, Animator animator, bool isLeft) => animator.SetBool(MovesAsRunner(actor) ? "bMirror" : "LeftHand", isLeft);
-    /// <summary>Who is home or out has no role any more, and comes up again in a long inning.</summary>
+    /// <summary>
+    /// Players who have scored or are out no longer have a role, but they move like runners, too. In a long inning they bat
+    /// again.
+    /// </summary>
     static bool MovesAsRunner(Actor actor) => actor.isBatter || actor.isRunner || actor.playerRole == (int)E_PLAYER_POSITION.ePP_NONE;
 
     // --- Whom it is about

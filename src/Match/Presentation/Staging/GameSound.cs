@@ -3,8 +3,8 @@ using Ballclub.Platform.Sound;
 namespace Ballclub;
 
 /// <summary>
-/// All that is heard of a match: ball and men, umpires, the stands, supporters' songs and the commentary. Whoever asks for
-/// a sound that doesn't exist asks in vain, without a word.
+/// All sounds of a match: ball and players, umpires, the crowd, supporters' songs and the commentary. Nothing happens if
+/// somebody asks for a sound that doesn't exist.
 /// </summary>
 public sealed partial class GameSound
 {
@@ -27,7 +27,7 @@ public sealed partial class GameSound
 
     public void Update() => sndCommentary?.commentaryMgr.Update();
 
-    /// <summary>The ball and the stands go on sounding until they are done.</summary>
+    /// <summary>Sounds of the ball and the crowd aren't paused. They are played to their end.</summary>
     public void Pause()
     {
         sndCheer?.Pause();
@@ -55,9 +55,9 @@ public sealed partial class GameSound
     public void SetCheerVolume() => sndCheer?.SetVolume(AppSound.VolumeOf(SoundGroupType.Cheer, GameSetting.isMute_Cheersong, GameSetting.volume_Cheersong));
     public void SetCommentaryVolume() => sndCommentary?.SetVolume(AppSound.VolumeOf(SoundGroupType.Commentary, GameSetting.isMute_Commentary, GameSetting.volume_Commentary));
 
-    // --- Ball, men and stands
+    // --- Ball, players and crowd
 
-    /// <summary>From its beginning, also when it sounds already.</summary>
+    /// <summary>Starts the sound again if it is still playing.</summary>
     public void PlaySound(EffectSoundType type)
     {
         if (GameSetting.volume_Effect > 0) sndEffect?.Play(type, forcePlay: true);
@@ -84,7 +84,7 @@ public sealed partial class GameSound
 
     // --- Players
 
-    /// <summary>Sounds of one group, some of them files that are only loaded when they are wanted.</summary>
+    /// <summary>Sounds of one group. Some of them are files that are only loaded when they are needed.</summary>
     public abstract class GroupPlayer<T> : TSoundManager<T> where T : struct, Enum
     {
         readonly string folder;
@@ -96,7 +96,7 @@ public sealed partial class GameSound
             Initialize(root);
         }
 
-        /// <summary>A number without a row or a file stays silent.</summary>
+        /// <summary>Adds a sound. If there is no row or file for its number, it stays silent.</summary>
         protected void Add(SoundGroupType group, int number, T key)
         {
             if (AppSound.GetSound((int)group, number) is not { } row) TableManager.Lacks(key);
@@ -145,7 +145,7 @@ public sealed partial class GameSound
         public SoundCommentary(SceneObject root) : base(root, Lines)
         {
             Add(CommentarySoundType.Max, null, 1, false);
-            // Looked for now, so that no play waits for a line that is said for the first time.
+            // The files are loaded now. Otherwise a play would have to wait when a line is said for the first time.
             foreach (var lines in CommentatorListTBL.Inst.dicData.Values)
                 foreach (var line in lines)
                     if (line.FileName.Length > 0) Clip(line.FileName);

@@ -1,6 +1,6 @@
 namespace Ballclub.Match;
 
-/// <summary>Whose card is shown above him, and when a skill that has just come into effect takes its place.</summary>
+/// <summary>Decides whose name card is shown, and when a skill that has just begun is shown in its place.</summary>
 public sealed partial class PlayerHudManager(GameManager gameMgr)
 {
     readonly Player?[] runners = new Player?[3];
@@ -12,13 +12,13 @@ public sealed partial class PlayerHudManager(GameManager gameMgr)
 
     void Look() => isAttackTeamMine = gameMgr.attackTeam.isMyTeam;
 
-    /// <summary>Somebody new may have come on: his card has to be there before a ball is in play.</summary>
+    /// <summary>Creates the cards of fielders who have just come in, so that this doesn't happen while the ball is in play.</summary>
     public void PrepareHuds()
     {
         foreach (var defender in gameMgr.defenseTeam.defender.Values) defender.playerObject?.nameMark.Prepare();
     }
 
-    /// <summary>A play runs out: everybody on the field can be told apart.</summary>
+    /// <summary>While the ball is in play, all runners and fielders have a name card. Otherwise only the pitcher may keep his.</summary>
     public void CheckHudByGameState(bool isInPlay)
     {
         Look();
@@ -54,7 +54,7 @@ public sealed partial class PlayerHudManager(GameManager gameMgr)
         player.playerObject?.ActivePlayerSkillHud(player, true);
     }
 
-    /// <summary>All his skills have been told.</summary>
+    /// <summary>Called when all new skills of a player have been shown. He gets his name card back.</summary>
     public void OnEndSkillHudDirection(Player? player)
     {
         if (player == null) return;

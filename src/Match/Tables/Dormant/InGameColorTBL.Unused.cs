@@ -4,7 +4,7 @@ namespace Ballclub;
 
 static class EffectTables
 {
-    /// <summary>These three tables report a missing row in a line of their own form.</summary>
+    /// <summary>Finds a row of one of these three tables. They log a missing row in a format of their own.</summary>
     public static TRow? Find<TRow>(Dictionary<int, TRow> rows, int tid, ITable table) where TRow : class
     {
         if (rows.TryGetValue(tid, out var row)) return row;
@@ -44,7 +44,7 @@ public sealed partial class InGameColorTBL
 
     public static bool GetData(int tid, out InGameColorData? row) => Inst.dicData.TryGetValue(tid, out row);
 
-    /// <summary>The first row of exactly this colour.</summary>
+    /// <summary>Finds the first row with exactly this colour.</summary>
     public static bool GetData(UIColor color, out InGameColorData? row)
     {
         row = Inst.dicData.Values.FirstOrDefault(r => r.color == color);

@@ -5,7 +5,7 @@ namespace Ballclub;
 
 public static class UIColorTexts
 {
-    /// <summary>The text of a number, in this colour.</summary>
+    /// <summary>Returns the text with this number, in this colour.</summary>
     public static string ToString(this UIColor color, int stringID) => color.ToString(Manage.Utility.GetString(stringID));
 }
 

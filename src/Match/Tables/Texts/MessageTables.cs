@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>Tips for whoever waits.</summary>
+/// <summary>Tips that are shown while the player has to wait.</summary>
 public sealed class StringTipTBL : ListTable<StringTipTBL, StringTipData>
 {
     StringTipTBL() { }
@@ -22,7 +22,7 @@ public sealed class StringTipTBL : ListTable<StringTipTBL, StringTipData>
     }
 }
 
-/// <summary>The errors of one message.</summary>
+/// <summary>The errors of one kind of message.</summary>
 public sealed partial class PacketErrorStringDataList(string packetName)
 {
     public readonly string packetName = packetName;
@@ -37,7 +37,7 @@ public sealed partial class PacketErrorStringDataList(string packetName)
     public string GetString(int errorNo, int language) => dicData.GetValueOrDefault(errorNo)?.szString[language] ?? "";
 }
 
-/// <summary>Why a request was refused, in the player's words.</summary>
+/// <summary>Texts that tell the player why a request was refused.</summary>
 public sealed class PacketErrorStringTBL : Table<PacketErrorStringTBL, PacketErrorStringData>
 {
     public readonly Dictionary<string, PacketErrorStringDataList> dicData = [];
@@ -64,7 +64,7 @@ public sealed class PacketErrorStringTBL : Table<PacketErrorStringTBL, PacketErr
     public static string GetString(string packetName, int errorNo, int language) => GetStringList(packetName)?.GetString(errorNo, language) ?? "";
 }
 
-/// <summary>What the servers' general result codes mean.</summary>
+/// <summary>Texts for the general result codes of the servers.</summary>
 public sealed partial class ServerAlertStringTBL : KeyedTable<ServerAlertStringTBL, ServerAlertStringData>
 {
     ServerAlertStringTBL() { }
@@ -72,7 +72,7 @@ public sealed partial class ServerAlertStringTBL : KeyedTable<ServerAlertStringT
     protected override string KeyWord => "ServerAlertString";
 }
 
-/// <summary>Words that no name may hold.</summary>
+/// <summary>Words that names must not contain.</summary>
 public sealed class CommonSlangTBL : Table<CommonSlangTBL, CommonSlangData>
 {
     public readonly List<CommonSlangData> lst = [];

@@ -4,7 +4,9 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>The colours that screens name by number, taken from their table once it is loaded. White stands for a number without one.</summary>
+/// <summary>
+/// The colours that screens use by number, copied from their table once it is loaded. A number without a colour gives white.
+/// </summary>
 public sealed partial class ColorRegister : Singleton<ColorRegister>
 {
     public class ColorData(int id, Colour color)
@@ -16,7 +18,7 @@ public sealed partial class ColorRegister : Singleton<ColorRegister>
 
     public sealed class EffectData(int id, int effectType, Colour color, Vector2 distance, bool isGraphicAlpha) : ColorData(id, color)
     {
-        /// <summary>A <c>ColorSetter.Effect</c>.</summary>
+        /// <summary>A number of <c>ColorSetter.Effect</c>.</summary>
         public readonly int effectType = effectType;
         public readonly Vector2 distance = distance;
         public readonly bool isGraphicAlpha = isGraphicAlpha;
@@ -24,9 +26,9 @@ public sealed partial class ColorRegister : Singleton<ColorRegister>
 
     List<ColorData>? mColorList;
     List<EffectData>? mEffectList;
-    /// <summary>By <c>ColorSetter.FontStyle</c>. None is registered so far: texts keep their own.</summary>
+    /// <summary>Fonts by the number of a <c>ColorSetter.FontStyle</c>. None is registered so far, so texts keep their own fonts.</summary>
     public List<Face>? mFontList { get; private set; }
-    // PERF: every label asks by number when it changes its state; the list alone would be walked each time.
+    // PERF: every label looks up its colour when its state changes. Searching the list each time would take too long.
     readonly Dictionary<int, ColorData> byId = [];
 
     ColorRegister() { }

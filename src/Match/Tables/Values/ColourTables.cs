@@ -27,7 +27,7 @@ public sealed partial class ContentsShadowTBL : KeyedTable<ContentsShadowTBL, Co
     ContentsShadowTBL() { }
 }
 
-/// <summary>Colours of the match. Not every number has one, so a miss is no mistake.</summary>
+/// <summary>Colours of the match. Not every number has one, so a missing row isn't an error.</summary>
 public sealed partial class InGameColorTBL : KeyedTable<InGameColorTBL, InGameColorData>
 {
     InGameColorTBL() { }

@@ -8,7 +8,7 @@ public sealed class CommonMoneyTypeTBL : KeyedTable<CommonMoneyTypeTBL, CommonMo
     protected override string KeyWord => "moneyType";
 }
 
-/// <summary>Whole numbers that hold everywhere, all in the first line of their file.</summary>
+/// <summary>Whole numbers that apply everywhere. All are in the first line of their file.</summary>
 public sealed class GameCommonTBL : Singleton<GameCommonTBL>, INumberTable
 {
     readonly int[] data = new int[(int)GameCommonType.Max];
@@ -34,7 +34,7 @@ public sealed class GameCommonTBL : Singleton<GameCommonTBL>, INumberTable
         return true;
     }
 
-    /// <summary>The numbers stay; the next load replaces them.</summary>
+    /// <summary>Keeps the numbers, because the next load replaces them.</summary>
     public void Destroy() { }
 
     public bool AddData(int index, int value)
@@ -54,7 +54,7 @@ public sealed class GameCommonTBL : Singleton<GameCommonTBL>, INumberTable
     public override string ToString() => $"GameCommonTBL({data.Length})";
 }
 
-/// <summary>The files behind the sounds.</summary>
+/// <summary>The files of the sounds.</summary>
 public sealed class SoundListTBL : Singleton<SoundListTBL>, IRowTable
 {
     public readonly SoundList lstSound = new("SoundListTBL", false);

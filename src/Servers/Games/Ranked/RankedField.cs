@@ -4,18 +4,21 @@ using Ballclub.Servers.Requests;
 namespace Ballclub.Servers.Games;
 
 /// <summary>
-/// The whole ranked league at a glance, for whatever needs everybody. PERF: the larger the league, the longer a glance holds, so that its size slows nobody
-/// down. Of a small one each is new.
+/// All managers of the ranked league, for calculations that need all of them. PERF: reading them takes longer in a large league,
+/// so the result is then used for longer. In a small league, it is read each time.
 /// </summary>
 sealed class RankedField
 {
-    /// <summary>So many managers are looked at in no time; each one more makes the glance hold for so many seconds more.</summary>
+    /// <summary>Up to this many managers are read each time. For each one more, the result is used for another 0.01 s.</summary>
     const int Few = 5000;
     const double SecondsForEach = 0.01;
 
     readonly record struct Manager(long User, int Club, int Score, int Rating, int Win, int Lose, int Draw);
 
-    /// <summary>The strongest first. Beside them stand their places by score, where among equals the stronger one counts as better.</summary>
+    /// <summary>
+    /// All managers, the strongest first. <see cref="byScore"/> has the rank by score of each. If two have the same
+    /// score, the stronger one comes first.
+    /// </summary>
     readonly List<Manager> managers;
     readonly int[] byScore;
     readonly double until;
@@ -39,10 +42,12 @@ sealed class RankedField
 
     public static RankedField Of(Call call) => call.Matches.Field is { } known && call.Now.Seconds < known.until ? known : call.Matches.Field = new RankedField(call);
 
-    /// <summary>The clubs by what their managers have gained, the best first: one manager more is no advantage by himself.</summary>
+    /// <summary>
+    /// The ranking of the clubs, by the points that their managers have gained. So a club has no advantage from having more managers.
+    /// </summary>
     public List<ClubStanding> Clubs { get; }
 
-    /// <summary>All others by their seats for somebody who seeks opponents, and how many of them sit before him.</summary>
+    /// <summary>Returns all other managers in the order for finding opponents, and how many of them come before this one.</summary>
     public (List<long> Others, int Before) Around(RankerEntry own, int played)
     {
         int score = 1, strength = 1;

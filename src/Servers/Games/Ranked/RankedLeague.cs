@@ -7,15 +7,15 @@ using Ballclub.Servers.Requests;
 namespace Ballclub.Servers.Games;
 
 /// <summary>
-/// The ranked league of accounts and the computer's managers. It has no clock of its own: whoever asks for it finds it as far
-/// as the calendar says, with all rounds played and an ended season paid out.
+/// The ranked league of players and the computer's managers. It has no timer: whenever somebody needs it, it is first brought up
+/// to date. All rounds that are due are played, and the rewards of an ended season are given.
 /// </summary>
 static class RankedLeague
 {
     /// <summary>Entries of a page of the ranking.</summary>
     public const int Page = 50;
 
-    /// <summary>Day 2 was a Monday.</summary>
+    /// <summary>The number of a day that was a Monday.</summary>
     const int FirstMonday = 2;
 
     static readonly Lazy<int[]> rules = new(static () =>
@@ -28,25 +28,25 @@ static class RankedLeague
 
     public static int Rule(PvpConfigType rule) => rules.Value[(int)rule];
 
-    // --- The calendar. Days begin when ranks pay, by the clock on the wall.
+    // --- The calendar. A day begins when the daily rewards are given, in local time.
 
     static double Clock(Moment now) => now.Local.AddSeconds(-Rule(PvpConfigType.PVP_DAILY_RANK_REWARD_TIME)).ToOADate();
     static double DateOf(Moment now, int day) => now.DateOf(DateTime.FromOADate(day).AddSeconds(Rule(PvpConfigType.PVP_DAILY_RANK_REWARD_TIME))).ToOADate();
 
     public static int Day(Moment now) => (int)Math.Floor(Clock(now));
-    /// <summary>The last one up to this day.</summary>
+    /// <summary>Returns the last Monday up to this day.</summary>
     public static int Monday(int day) => day - (day - FirstMonday) % 7;
     public static WeekDay WeekDayOf(int day) => WeekDay.Monday + (day - FirstMonday) % 7;
 
     static int SeasonOf(Moment now) => (Day(now) - FirstMonday) / RankedRules.SeasonDays;
     static int Begin(int season) => season * RankedRules.SeasonDays + FirstMonday;
 
-    /// <summary>Until the season ends, at least one.</summary>
+    /// <summary>Returns the seconds until the season ends, but at least 1.</summary>
     public static int SecondsLeft(Moment now) => Math.Max(1, now.SecondsTo(DateOf(now, Begin(SeasonOf(now) + 1))));
 
     // --- The season
 
-    /// <summary>Brings the league up to the present moment.</summary>
+    /// <summary>Brings the league up to date.</summary>
     public static void Advance(Call call)
     {
         int now = SeasonOf(call.Now);
@@ -56,7 +56,7 @@ static class RankedLeague
             call.Db.Run("INSERT INTO ranked_season VALUES (?1, 0)", now);
             on = (now, 0);
         }
-        // A clock that was set back doesn't pay a season twice.
+        // If the clock was set back, the season isn't over a second time.
         if (on.Season > now) return;
         if (on.Season < now)
         {
@@ -71,11 +71,11 @@ static class RankedLeague
 
     static int RoundsBy(Moment now) => (int)((Clock(now) - Begin(SeasonOf(now))) * ComputerManagers.RoundsInDay);
 
-    /// <summary>A season that is still to come was a fault of the clock: it goes on as the present one.</summary>
+    /// <summary>If the stored season is in the future, the clock was wrong. Then it continues as the current season.</summary>
     public static void ForgetLater(Call call) =>
         call.Db.Run("UPDATE ranked_season SET season = ?1, rounds = ?2 WHERE season > ?1", SeasonOf(call.Now), RoundsBy(call.Now));
 
-    /// <summary>What the season brought stands written; then all begin anew.</summary>
+    /// <summary>Stores the results of the season, and resets the scores of all managers.</summary>
     static void Close(Call call)
     {
         call.Matches.Field = null;
@@ -89,7 +89,7 @@ static class RankedLeague
         call.Matches.Field = null;
     }
 
-    /// <summary>The computer's managers as they are now, whatever teams they had in the last season.</summary>
+    /// <summary>Creates the computer's managers from the current tables. Last season, they may have had other teams.</summary>
     static void EnterRivals(Call call)
     {
         call.Db.Run("DELETE FROM rival");
@@ -98,7 +98,7 @@ static class RankedLeague
                 rival.Id, rival.Team, rival.Name, rival.Club, rival.Badge, rival.Rating, Rule(PvpConfigType.PVP_DEFAULT_SCORE));
     }
 
-    // --- Who plays among themselves
+    // --- Matches between the computer's managers
 
     static void PlayRounds(Call call, int season, int from, int to)
     {
@@ -119,9 +119,10 @@ static class RankedLeague
                 manager.Id, manager.Score, manager.Win, manager.Lose, manager.Draw, Rivals.RatingOf(manager.Id, manager.Team));
     }
 
-    // --- Rankings. PERF: the view "ranking" has all places, which takes a second among 100,000 managers. Here an index has them in that order.
+    // --- Rankings. PERF: the view "ranking" calculates all places, which takes a second with 100,000 managers. These queries
+    // use an index in the same order.
 
-    /// <param name="page">From 1.</param>
+    /// <param name="page">The number of the page, from 1.</param>
     public static List<RankerEntry> Ranking(Call call, int page)
     {
         long place = (page - 1L) * Page;
@@ -130,13 +131,13 @@ static class RankedLeague
         return users.ConvertAll(user => Manager(call, user)!.Value with { Rank = (int)++place });
     }
 
-    /// <summary>A manager as he stands now; null when there is none of this number.</summary>
+    /// <summary>Returns a manager with his current rank; null if there is none with this number.</summary>
     public static RankerEntry? Find(Call call, long user) => Manager(call, user) is { } found ? found with { Rank = RankOf(call, user) } : null;
 
     static RankerEntry? Manager(Call call, long user) => call.Db.Rows("SELECT user, rating, score, name, club, badge FROM manager WHERE user = ?1",
         static r => new RankerEntry(0, r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), r.GetString(3), r.GetInt32(4), r.GetInt32(5)), user) is [var found] ? found : null;
 
-    /// <summary>0 for who hasn't played this season.</summary>
+    /// <summary>Returns 0 if the manager hasn't played this season.</summary>
     public static int RankOf(Call call, long user)
     {
         var found = call.Db.Rows("SELECT score, win FROM manager WHERE user = ?1 AND win + lose + draw > 0", static r => (Score: r.GetInt32(0), Win: r.GetInt32(1)), user);
@@ -144,7 +145,7 @@ static class RankedLeague
         return 1 + CountBetter(call, "ranked", "account", user, own.Score, own.Win) + CountBetter(call, "rival", "id", user, own.Score, own.Win);
     }
 
-    /// <summary>So many of a table stand before him.</summary>
+    /// <summary>Returns how many managers of a table are ahead of him.</summary>
     static int CountBetter(Call call, string table, string key, long user, int score, int win) => (int)call.Db.Value<long>($"""
         SELECT (SELECT count(*) FROM {table} WHERE win + lose + draw > 0 AND score > ?1) + (SELECT count(*) FROM {table} WHERE win + lose + draw > 0 AND score = ?1 AND win > ?2)
             + (SELECT count(*) FROM {table} WHERE win + lose + draw > 0 AND score = ?1 AND win = ?2 AND {key} < ?3)

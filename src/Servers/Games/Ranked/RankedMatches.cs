@@ -6,22 +6,22 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Games;
 
-/// <summary>Ranked matches, and revenge for lost ones. Whoever leaves one finds it finished.</summary>
+/// <summary>Ranked matches, and revenge matches after a loss. If the player leaves one, the rest is simulated.</summary>
 sealed class RankedMatches : MatchMode
 {
-    /// <summary>Rounds that can be looked up.</summary>
+    /// <summary>The number of past rounds that a player can look at.</summary>
     const int Kept = 50;
 
     public override GameMode Mode => GameMode.Pvp;
     public override WhenLeft WhenLeft => WhenLeft.Finishes;
     public override PROTOCOL_TYPE_AX EndOf(RunningMatch match) => IsRevenge(match) ? PROTOCOL_TYPE_AX.E_PVP_REVENGE_END : PROTOCOL_TYPE_AX.E_PVP_MATCH_END;
 
-    // A match is for an opponent's slot, a revenge for the lost round, which stands below 0.
+    // The place of a normal match is the opponent's slot. That of a revenge match is the number of the lost round, as a negative number.
     static bool IsRevenge(RunningMatch match) => match.Place < 0;
 
     // --- The beginning
 
-    /// <summary>Against an opponent by his slot.</summary>
+    /// <summary>Begins a match against an opponent, who is given by his slot.</summary>
     public static void Begin(Call call, int slot)
     {
         long foe = call.Db.Value<long>("SELECT user FROM opponent WHERE account = ?1 AND slot = ?2 AND state = ?3", call.Account, slot, (int)OpponentState.Play);
@@ -29,7 +29,7 @@ sealed class RankedMatches : MatchMode
         Begin(call, slot, foe);
     }
 
-    /// <summary>Against the winner of a lost round, once.</summary>
+    /// <summary>Begins a revenge match against the winner of a lost round. This is possible only once.</summary>
     public static void BeginRevenge(Call call, int round)
     {
         long foe = call.Db.Value<long>("SELECT foe FROM ranked_round WHERE account = ?1 AND round = ?2 AND revenge = ?3", call.Account, round, (int)RevengeType.IsRevenge);
@@ -59,14 +59,15 @@ sealed class RankedMatches : MatchMode
             static r => (Team: r.GetInt32(0), Name: r.GetString(1), Club: r.GetInt32(2), Badge: r.GetInt32(3)), user) is not [var rival])
             throw new RefusedException(ResultCode.NotValid);
         var made = MatchTeams.OfComputer(rival.Team, starter);
-        // His cards may come from another club, like everybody's; they play for his, in what goes with his badge.
+        // His cards may be from several clubs, as with all players. But he plays for his own club, in the
+        // uniform that belongs to his emblem.
         int own = MatchTeams.TeamOf(rival.Club), uniform = Tables.Badges[rival.Badge].pairUniformID;
         (made.Owner, made.Name, made.Team, made.Badge) = ((int)user, rival.Name, own, rival.Badge);
         made.Uniform = uniform > 0 ? uniform : Tables.Teams[own].teamUniform;
         return made;
     }
 
-    /// <summary>Both seasons so far.</summary>
+    /// <summary>Sends both managers' results of the season so far.</summary>
     public override void Welcome(Call call, RunningMatch match) =>
         new RankedMatchData(SideOf(call, match.Setup.Away), SideOf(call, match.Setup.Home)).Write(call.Push(PROTOCOL_TYPE_AX.E_PVP_MATCH_DATA));
 
@@ -84,14 +85,14 @@ sealed class RankedMatches : MatchMode
 
     public override void End(Call call, FinishedMatch match)
     {
-        // The one that he knows: what the others have played meanwhile has moved it, too.
+        // The rank that the player knows. It may have changed since then, because others have played.
         int knownRank = RankedLeague.Find(call, call.Account)?.Rank ?? 0;
         RankedLeague.Advance(call);
         var (running, result) = (match.Match, match.Result!);
         var (ownTeam, foeTeam) = match.UserSide == FieldType.Home ? (running.Setup.Home, running.Setup.Away) : (running.Setup.Away, running.Setup.Home);
         var (own, foe) = match.UserSide == FieldType.Home ? (result.Home, result.Away) : (result.Away, result.Home);
         var outcome = match.Outcome;
-        // The first match of a season begins the days that ranks pay for, and new lines.
+        // With the first match of a season, the daily rewards and the statistics start again.
         if (RankedPlayer.Of(call).Played == 0)
         {
             call.Db.Run("UPDATE ranked SET paid = ?2 WHERE account = ?1", call.Account, RankedLeague.Day(call.Now));
@@ -104,7 +105,7 @@ sealed class RankedMatches : MatchMode
         var foeLines = SideOf(call, foeTeam).Lines;
         int gained = Math.Max(-before.Score, RankedRules.Points(before.Score, other.Score, outcome)), lost = 0;
         Count(call, "ranked", "account", call.Account, gained, outcome);
-        // Other players find their score as they left it: nobody can be beaten in his sleep.
+        // The score of another player doesn't change, as he didn't play himself. Only that of a computer's manager does.
         if (Rivals.Has(foeTeam.Owner))
         {
             lost = Math.Max(-other.Score, RankedRules.Points(other.Score, before.Score, RankedRules.Turned(outcome)));
@@ -134,13 +135,13 @@ sealed class RankedMatches : MatchMode
 
     static void Count(Call call, string table, string key, long id, int points, MatchOutcome outcome)
     {
-        // The names are these four alone; values travel as parameters.
+        // Only these four names are put into the SQL text. Values are passed as parameters.
         string column = outcome switch { MatchOutcome.Win => "win", MatchOutcome.Loss => "lose", _ => "draw" };
         call.Db.Run($"UPDATE {table} SET score = score + ?2, {column} = {column} + 1 WHERE {key} = ?1", id, points);
     }
 
-    /// <summary>A line in the history, with the result sheet.</summary>
-    /// <param name="foeLines">What the opponent's men had done before.</param>
+    /// <summary>Stores a past round with its result sheet.</summary>
+    /// <param name="foeLines">The statistics of the opponent's players before this match.</param>
     static void Keep(Call call, FinishedMatch match, RoundSide own, RoundSide foe, List<PlayerLine> foeLines)
     {
         int round = (int)call.Db.Value<long>("SELECT coalesce(max(round), 0) + 1 FROM ranked_round WHERE account = ?1", call.Account);
@@ -166,7 +167,7 @@ sealed class RankedMatches : MatchMode
             bool isOwn = user == call.Account;
             var line = (isOwn ? Careers.Season(call, call.Account, CareerMode.Ranked) : foeLines).Find(line => line.Player == pitcher).Values;
             int wins = line?[(int)PitcherRecord.Type.Win] ?? 0, losses = line?[(int)PitcherRecord.Type.Lose] ?? 0;
-            // Only the account's own books have this match already.
+            // The account's own statistics already include this match; the opponent's don't.
             if (!isOwn && own.Runs < foe.Runs) wins++;
             if (!isOwn && own.Runs > foe.Runs) losses++;
             return new SheetTeam(user, side.Team, side.Runs, pitcher, (byte)Math.Min(wins, byte.MaxValue), (byte)Math.Min(losses, byte.MaxValue),

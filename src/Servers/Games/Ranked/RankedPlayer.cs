@@ -5,10 +5,10 @@ using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Games;
 
-/// <summary>An account in the ranked league: what it may still play, whom against, and what its rank pays.</summary>
+/// <summary>An account in the ranked league: its free matches and searches, its opponents, and the rewards for its rank.</summary>
 static class RankedPlayer
 {
-    /// <summary>How he stands. Free matches and searches whose time has come are back.</summary>
+    /// <summary>The state of the account, with the free matches and searches that are available by now.</summary>
     public sealed record State(int Roster, int Score, int Win, int Lose, int Draw, RankedStock Stock, int Paid, int? Owed)
     {
         public int Played => Win + Lose + Draw;
@@ -24,7 +24,7 @@ static class RankedPlayer
         double tickets = now + RankedLeague.Rule(PvpConfigType.PVP_TICKET_RESET_TIME) / 86400.0, rerolls = now + RankedLeague.Rule(PvpConfigType.PVP_REROLL_RESET_TIME) / 86400.0;
         call.Db.Run("UPDATE ranked SET tickets = max(tickets, ?2), tickets_due = ?3 WHERE account = ?1 AND tickets_due <= ?4", call.Account, MostTickets(call), tickets, now);
         call.Db.Run("UPDATE ranked SET rerolls = max(rerolls, ?2), rerolls_due = ?3 WHERE account = ?1 AND rerolls_due <= ?4", call.Account, MostRerolls, rerolls, now);
-        // Further away they are only when the clock was ahead.
+        // If these times are further away than possible, the clock was ahead.
         call.Db.Run("UPDATE ranked SET tickets_due = min(tickets_due, ?2), rerolls_due = min(rerolls_due, ?3) WHERE account = ?1", call.Account, tickets, rerolls);
         return call.Db.Row("SELECT roster, score, win, lose, draw, tickets, rerolls, tickets_due, rerolls_due, paid, owed FROM ranked WHERE account = ?1", r => new State(
             r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), r.GetInt32(4),
@@ -32,14 +32,14 @@ static class RankedPlayer
             r.GetInt32(9), r.IsDBNull(10) ? null : r.GetInt32(10)), call.Account)!;
     }
 
-    /// <summary>The calendar was ahead and is right again.</summary>
+    /// <summary>Corrects stored days that are in the future, after the clock was set right.</summary>
     public static void ForgetLater(Call call)
     {
         RankedLeague.ForgetLater(call);
         call.Db.Run("UPDATE ranked SET paid = min(paid, ?2) WHERE account = ?1", call.Account, RankedLeague.Day(call.Now));
     }
 
-    /// <summary>A free match, or an item that stands in for one.</summary>
+    /// <summary>Pays for a match: with a free match, or with an item.</summary>
     public static RankedTicket Pay(Call call, int item)
     {
         int tickets = Of(call).Stock.Tickets;
@@ -54,12 +54,12 @@ static class RankedPlayer
         return new RankedTicket(tickets, item, 1);
     }
 
-    // --- Whom against
+    // --- Opponents
 
-    /// <summary>Each of the five is somebody else: two above him, two below, and one more.</summary>
+    /// <summary>Where the five opponents come from: two are better than the player, two are worse, and one can be either.</summary>
     static readonly int[] sides = [-1, -1, 1, 1, 0];
 
-    /// <summary>So many places away at most, while there are enough.</summary>
+    /// <summary>Opponents are at most this many places away from the player, if there are enough.</summary>
     const int Near = 12;
 
     public static List<RankedOpponent> Opponents(Call call)
@@ -73,11 +73,11 @@ static class RankedPlayer
         return Opponents(call);
     }
 
-    /// <summary>Finds new ones.</summary>
+    /// <summary>Picks new opponents.</summary>
     public static void Draw(Call call)
     {
         int played = Of(call).Played;
-        // Who has no club yet manages none.
+        // Refuses a player who hasn't chosen a club yet.
         Founding.ClubOf(call);
         var (order, own) = RankedField.Of(call).Around(RankedLeague.Find(call, call.Account)!.Value, played);
         var last = call.Db.Rows("SELECT user FROM opponent WHERE account = ?1", static r => r.GetInt64(0), call.Account);
@@ -87,7 +87,7 @@ static class RankedPlayer
         var chosen = new SortedSet<int>();
         foreach (int side in sides)
         {
-            // At either end of the ranking the others come from where there are some.
+            // Near the top or the bottom of the ranking, there aren't enough managers on one side. Then the others are used.
             int from = side > 0 && order.Count - own > Near ? own : own - Near, to = side < 0 && own > Near ? own : own + Near;
             from = Math.Clamp(from, 0, order.Count - RankedRules.Opponents);
             to = Math.Clamp(to, from + RankedRules.Opponents, order.Count);
@@ -99,11 +99,11 @@ static class RankedPlayer
         foreach (int place in chosen) call.Db.Run("INSERT INTO opponent VALUES (?1, ?2, ?3, ?4)", call.Account, ++slot, order[place], (int)OpponentState.Play);
     }
 
-    // --- What his rank pays
+    // --- Rewards for the player's rank
 
     /// <summary>
-    /// The end of a season, or else a day: the week when its Monday has passed, the last day otherwise. Days on which nobody
-    /// looked in are over.
+    /// Gives the reward that is due: for the end of a season, otherwise for the week if a Monday has passed, otherwise for the
+    /// last day. Days on which the player didn't come aren't rewarded later.
     /// </summary>
     public static void PayRank(Call call, State state)
     {

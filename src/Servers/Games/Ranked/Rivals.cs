@@ -6,11 +6,11 @@ using Ballclub.Servers.Clubs;
 namespace Ballclub.Servers.Games;
 
 /// <summary>
-/// The computer's managers. They play among themselves by the clock, so that there is always somebody to beat and to chase.
+/// The computer's managers. They play against each other at fixed times, so that there is always somebody to beat and to catch up with.
 /// </summary>
 static class Rivals
 {
-    /// <summary>The numbers between are theirs. Those of accounts lie below, and beyond once all of these are taken.</summary>
+    /// <summary>The numbers of these managers. Accounts have lower ones, and higher ones once all lower numbers are used.</summary>
     public const int First = 1_000_000, Last = 1_999_999;
 
     public static bool Has(long user) => user is >= First and <= Last;
@@ -22,21 +22,22 @@ static class Rivals
     static readonly string[] koreanFirst = ["등대", "밤바다", "종이", "새벽", "푸른", "빨간", "느린", "조용한", "달빛", "골목"];
     static readonly string[] koreanLast = ["지기", "야구단", "투수", "타자", "바람", "연필"];
 
-    /// <summary>One of them, as he comes into the league.</summary>
+    /// <summary>One of them, at the start of a season.</summary>
     public readonly record struct Manager(int Id, int Team, string Name, int Club, int Badge, int Rating);
 
     /// <summary>
-    /// A club's rating counts all that it owns, not only who plays. So a manager has about what players own whose line-up is as
-    /// good as that of his level; `./tool economy` shows both side by side. The first and the last number are for no level.
+    /// The usual rating for each level. A club's rating includes everything that it owns, not only the players in its line-up. So
+    /// these numbers are about those of players whose line-up is as good as that of the level; `./tool economy` shows both. The
+    /// first and the last number belong to no level.
     /// </summary>
     static readonly int[] ratings = [31000, 38000, 54000, 80000, 134000, 173000, 186000, 204000, 264000, 277000, 296000, 310000];
 
-    /// <summary>The level that comes nearest to a club.</summary>
+    /// <summary>Returns the level with the most similar rating.</summary>
     public static int LevelBy(int rating) => Enumerable.Range(1, RankedRules.Levels).MinBy(level => Math.Abs(ratings[level] - rating));
 
     /// <summary>
-    /// Two managers with the same team own other cards besides, from as much as the level below to as much as the one above.
-    /// So there is somebody near every rating, and not always the same team.
+    /// Returns a manager's rating. Managers with the same team have different ratings, from that of the level below to that of
+    /// the level above. So there is somebody for every rating, and not always the same team.
     /// </summary>
     public static int RatingOf(int id, int team)
     {
@@ -71,7 +72,7 @@ static class Rivals
         return new MatchSide(own, made, starter);
     }
 
-    /// <summary>A match of two of their teams.</summary>
+    /// <summary>Plays a match between two of their teams.</summary>
     public static ReckonedMatch Play(int away, int home, int round, Chance luck)
     {
         var match = RunningMatch.Between(Side(away, home, round % LineupRules.Rotation), Side(home, away, round % LineupRules.Rotation), luck);
@@ -79,7 +80,9 @@ static class Rivals
         return match;
     }
 
-    /// <summary>What the men of a manager have done in so many matches. Nobody has watched these, so any will do that fit to their abilities.</summary>
+    /// <summary>
+    /// Returns statistics for a manager's players after a number of matches. As nobody has seen these matches, they are simply simulated.
+    /// </summary>
     public static List<PlayerLine> Lines(int id, int team, int matches)
     {
         var luck = new Chance((ulong)id);

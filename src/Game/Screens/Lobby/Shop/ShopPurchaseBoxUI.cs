@@ -103,7 +103,9 @@ public sealed class ShopPurchaseBoxUI : BoxUI
         if (terms != null)
             return ItemTBL.GetData(terms.rewardItemID) is { } reward
                 ? Manage.Utility.GetStringFormat(TextId.NowNEveryDayN, CountOf(item, product.itemCount), CountOf(reward, terms.rewardItemCount), terms.addDate) : "";
-        return (ItemEffectType)item.itemEffectType is ItemEffectType.Box or ItemEffectType.CardDraft ? Manage.Utility.GetString(item.tooltipStringTID) : CountOf(item, product.itemCount);
+        if ((ItemEffectType)item.itemEffectType is not (ItemEffectType.Box or ItemEffectType.CardDraft)) return CountOf(item, product.itemCount);
+        string within = Manage.Utility.GetString(item.tooltipStringTID);
+        return product.itemCount > 1 ? $"{CountOf(item, product.itemCount)}\n{within}" : within;
     }
 
     /// <summary>Cards and recipes need another Korean counting word than other items.</summary>

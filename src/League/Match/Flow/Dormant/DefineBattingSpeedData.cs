@@ -2,7 +2,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>Speeds of a swing in three ranges, of which one is drawn.</summary>
+/// <summary>The speed of a swing, in three ranges. One of them is picked at random.</summary>
 public sealed class DefineBattingSpeedData : IKeyedRow
 {
     const int Whole = 10000;
@@ -11,7 +11,7 @@ public sealed class DefineBattingSpeedData : IKeyedRow
     public readonly record struct RangeData(float battingspeed_min, float battingspeed_max, int probability);
 
     public int index_;
-    /// <summary>Their probabilities are parts of 10000.</summary>
+    /// <summary>The probabilities are in ten-thousandths.</summary>
     public readonly RangeData[] ranges = new RangeData[3];
 
     public int Key => index_;

@@ -2,12 +2,12 @@ namespace Ballclub;
 
 public sealed partial class SeasonDifficultClearData
 {
-    /// <summary>Whoever has met the other goal has met this one, too.</summary>
+    /// <summary>Returns true if reaching the other goal means that this one is reached as well.</summary>
     public bool IsClearSatisfy(SeasonDifficultClearData terms) => terms.type switch
     {
         ClearType.None => true,
         < ClearType.ERA_Pitcher => value1 <= terms.value1 && value2 <= terms.value2,
-        // The lower, the better.
+        // A lower ERA is better.
         ClearType.ERA_Pitcher => terms.value1 <= value1 && value2 <= terms.value2,
         _ => false,
     };

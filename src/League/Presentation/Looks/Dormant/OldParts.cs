@@ -1,8 +1,8 @@
 namespace Ballclub;
 
-// Rows of files from the time before parts had a model each.
+// Rows of old files, from before each part had its own model.
 
-/// <summary>A part by its name.</summary>
+/// <summary>The name of a part.</summary>
 public sealed class DefinePartsItemData : IKeyedRow
 {
     public int TID;
@@ -22,7 +22,7 @@ public sealed class DefinePartsItemData : IKeyedRow
     }
 }
 
-/// <summary>A part as it is built, in up to three ways.</summary>
+/// <summary>A part with up to three versions of its materials.</summary>
 public sealed class PartsItemData_old : IKeyedRow
 {
     public int nPartsTID;
@@ -54,7 +54,7 @@ public readonly record struct PartsItemOption(int eOption, int nMaterialCount,
         cells.Text(), cells.Text(), cells.Text(), cells.Text(), cells.Text(), cells.Int());
 }
 
-/// <summary>What a card of this condition shows.</summary>
+/// <summary>The icon on a card for a player's condition.</summary>
 public sealed class PlayerCardConditionResourceData : IKeyedRow
 {
     public int state;

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>What of a part lies in a file of its own.</summary>
+/// <summary>The kinds of files from which a part can be made.</summary>
 public enum PartsRescType { Mesh, Material, Texture, Normal, Decal }
 
 /// <summary>One material of a part, for parts that are put together from single files.</summary>
@@ -9,12 +9,12 @@ public sealed class PartsMaterialData : IRow
     [RefersTo<PartsItemData>] public int TID;
     public string name = "";
     public int quality;
-    /// <summary>The model; that of the part's first row counts.</summary>
+    /// <summary>The model. Only the one in the part's first row counts.</summary>
     public string mesh = "";
-    /// <summary>Which of the model's materials it is, from 1.</summary>
+    /// <summary>The number of the material in the model, from 1.</summary>
     public int materialIndex;
     public string material = "";
-    /// <summary>Its name stands behind the last slash.</summary>
+    /// <summary>The name of the shader is the text after the last slash.</summary>
     public string shader = "";
     public readonly string[] textures = [.. Enumerable.Repeat("", (int)shaderTexture.total)];
     [RefersTo<ColorData>(Or = "0")] public readonly int[] colors = new int[(int)shaderColor.total];
@@ -37,15 +37,15 @@ public sealed class PartsMaterialData : IRow
     }
 }
 
-/// <summary>The folder in which such files lie, for all parts or only for some.</summary>
+/// <summary>The folder with files of a kind, for all parts or only for some of them.</summary>
 public sealed class PartsRescPathData : IRow
 {
     const string PartsName = "{0}", TeamPath = "{1}";
 
     public PartsRescType rescType;
-    /// <summary>Total is any.</summary>
+    /// <summary>"total" means any.</summary>
     public partsType partsType;
-    /// <summary>Stands in the names of the parts that are meant; empty for any.</summary>
+    /// <summary>A text that the names of these parts contain; empty for any part.</summary>
     public string itemTag = "";
     public bool isTeamCheck;
     public string rescPath = "";

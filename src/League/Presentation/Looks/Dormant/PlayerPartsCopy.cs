@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>One person made to look like another.</summary>
+/// <summary>Copies the looks of one person to another.</summary>
 public static class PlayerPartsCopy
 {
     public static void Copy(this PlayerPartsData to, PlayerPartsData from)

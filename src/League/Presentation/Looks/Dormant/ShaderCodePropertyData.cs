@@ -2,7 +2,7 @@ namespace Ballclub;
 
 public enum shaderProperty { texture, color, value, total }
 
-/// <summary>The names that properties of a kind have in a shader.</summary>
+/// <summary>The names of a kind of properties in a shader.</summary>
 public sealed class ShaderCodePropertyData : IRow
 {
     public shaderProperty kind;

@@ -5,8 +5,8 @@ namespace Ballclub;
 public sealed partial class BallManager
 {
     /// <summary>
-    /// The curve of a pitch as a tool wants it: thrown from the plane of the plate to wherever its end lies. The tool's spline
-    /// becomes that of the pitch.
+    /// Builds the curve of a pitch for a tool. It starts in the plane of the plate and may end anywhere. The pitch uses
+    /// the tool's spline from then on.
     /// </summary>
     public Spline? BuildSplinePoint_Tool(BallData ballData, float ratio, Vector3 begin, Vector3 end, Spline crSpline)
     {

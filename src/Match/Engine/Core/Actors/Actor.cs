@@ -2,7 +2,7 @@ using Ballclub.Platform.Motion;
 
 namespace Ballclub;
 
-/// <summary>What the character layer changes about a player's clothes when the play engine asks for it.</summary>
+/// <summary>Changes to a player's clothes that the play engine asks for. The character layer makes them.</summary>
 public interface ActorGraphic
 {
     void RepositionFootStep(bool flag);
@@ -17,8 +17,8 @@ public interface ActorGraphic
 }
 
 /// <summary>
-/// A player whom the play engine moves: his role, his model, his animation and, by role, the mind of a fielder or of a
-/// runner.
+/// A player whom the play engine moves: his role, his model, his animation and, depending on his role, the
+/// AI of a fielder or of a runner.
 /// </summary>
 public sealed partial class Actor
 {
@@ -26,7 +26,7 @@ public sealed partial class Actor
     public ActorAnimation? actorAnim;
     public ActorGraphic? actorGraphic;
     public readonly ActorAttribute actorAttrib = new();
-    /// <summary>Short hash of the state that calibrates body and feet now; -1 is none.</summary>
+    /// <summary>Short hash of the animator state that adjusts his body and feet at the moment; -1 for none.</summary>
     public int IKStateMachineHash = -1;
     public RunnerAI? aiRunner;
     public DPlayer? dPlayer;
@@ -85,7 +85,7 @@ public sealed partial class Actor
         AniParamFunc.SetBool(this, "bLeft", isLeftHand);
     }
 
-    /// <summary>Ready for a new play.</summary>
+    /// <summary>Prepares him for a new play.</summary>
     public void Reset()
     {
         actorAnim?.Reset();
@@ -113,13 +113,13 @@ public sealed partial class Actor
         else graphic.ActiveRunnerHelmet(true);
     }
 
-    /// <summary>The camera behind the catcher hides his gear, or shows it again.</summary>
+    /// <summary>Hides the catcher's gear for the camera behind him, or shows it again.</summary>
     public void ExceptActiveParts_Camera(bool active)
     {
         if (!isCatcher || actorGraphic == null) return;
         CatcherPartsDeactivated_ByCam = !active;
         actorGraphic.ActiveCatcherParts_Camera(active);
-        // What he has thrown off lies on the ground.
+        // The helmet that he has thrown off still lies on the ground.
         if (!active || !HelmetDrop || Engine.ADDITIONAL_OBJECT_MANAGER.Flushed) return;
         actorGraphic.ActiveCatcherHelmet(false);
         actorGraphic.ActiveHair(true);
@@ -140,7 +140,10 @@ public sealed partial class Actor
         if (active) actorAnim?.ResetStateMachine();
     }
 
-    /// <summary>The last call of a tick. Timelines, runners' minds and animators have moved him already.</summary>
+    /// <summary>
+    /// Called last in each tick. There is nothing left to do: timelines, the AI of the runners and
+    /// animators have moved him already.
+    /// </summary>
     public void Update() { }
 
     public void Pause() => actorAnim?.Pause();

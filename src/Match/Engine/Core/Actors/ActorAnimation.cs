@@ -4,13 +4,13 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-/// <summary>The animator of an actor, with his own clips, and its rest values for a new play.</summary>
+/// <summary>The animator of an actor, with his own clips, and the parameters with which it begins a new play.</summary>
 public sealed partial class ActorAnimation
 {
-    /// <summary>The character layer's side: which controller an actor has and which clips are his own.</summary>
+    /// <summary>Implemented by the character layer. It knows which controller an actor has and which clips are his own.</summary>
     public interface ISetter
     {
-        /// <summary>The clips must be put in place again although the controller is the same.</summary>
+        /// <summary>The clips have to be replaced again even if the controller is the same.</summary>
         bool isRefresh { get; }
         void SetActor(Actor? actor);
         bool FindSrcAnimator(out Controller? controller);
@@ -67,7 +67,7 @@ public sealed partial class ActorAnimation
         return true;
     }
 
-    /// <summary>No trigger stays set, and every hook learns whose it is.</summary>
+    /// <summary>Clears all triggers, and gives this actor to every hook.</summary>
     public void ResetStateMachine()
     {
         AniParamFunc.ClearTriggers(actor);

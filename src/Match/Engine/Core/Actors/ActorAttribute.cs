@@ -8,8 +8,8 @@ using static Ballclub.DefaultRunnerConstType;
 namespace Ballclub;
 
 /// <summary>
-/// How a player moves, catches, throws and errs, worked out from his stats by the rule tables. The match fills it in a
-/// fixed order, since some values rest on earlier ones: position first, safe speeds before tough and dynamic ones.
+/// How a player moves, catches, throws and makes errors, calculated from his stats and the rule tables. The match sets the values
+/// in a fixed order, since some depend on earlier ones: position first, safe speeds before tough and dynamic ones.
 /// </summary>
 public sealed class ActorAttribute
 {
@@ -17,20 +17,20 @@ public sealed class ActorAttribute
     const float KphToMps = 1000f / 3600;
 
     public float[] attributeValue { get; } = new float[Count];
-    /// <summary>New fielding values, which the fielder has not taken over yet.</summary>
+    /// <summary>There are new fielding values that the fielder hasn't read yet.</summary>
     public bool IsDefenseRefresh { get; private set; }
     public List<ActorSpecialAttributeType> specialAttributeList { get; } = [];
 
     public float GetAttrib(ActorAttributeType type) => attributeValue[(int)type];
 
-    /// <summary>The ratio says where the stat lies between the lowest and the highest there are.</summary>
+    /// <summary>The ratio says where the stat lies between the lowest and the highest possible value, from 0 to 1.</summary>
     public void SetAttrib(ActorAttributeType type, float ratio, float mult = 1)
     {
         attributeValue[(int)type] = mult * CalcAttributeStat(type, ratio);
         if (type == Base_Throw_Speed_KPH) SetAttrib(Base_Throw_Speed, 0);
     }
 
-    /// <summary>How well he knows his place, 0 to 1.</summary>
+    /// <summary>How well he knows his position in the field, from 0 to 1.</summary>
     public void SetPositionStat(ActorAttributeType type, float value) => attributeValue[(int)type] = value;
 
     public void SetIsDefenseRefresh(bool value) => IsDefenseRefresh = value;
@@ -100,7 +100,7 @@ public sealed class ActorAttribute
         _ => 0,
     };
 
-    /// <summary>Who has never caught is late with his throw at a thief.</summary>
+    /// <summary>Seconds by which a catcher who doesn't know this position is late with his throw at a base stealer.</summary>
     public static float CalcCatcherDelay(float ratio) => ratio <= 0 ? Rule(CatcherPositionPenalty_Zero_StealThrowDelay) : 0;
 
     static float Rule(DefaultDefenderData rule) => DefaultDefenderTBL.GetData(rule);
@@ -141,7 +141,7 @@ public sealed class ActorAttribute
         return rule switch
         {
             >= CatchProbabilityToughZone and <= StartSpeedSafeZone or CatchProbabilityLineDrive => value * speed,
-            // Nobody runs slower when it gets tough.
+            // A fielder never runs slower for a difficult ball than for an easy one.
             SpeedToughZone or SpeedDynamicZone => MathF.Max(value * speed, GetAttrib(Safe_Zone_Speed)),
             StartSpeedToughZone or StartSpeedDynamicZone => MathF.Max(value * speed, GetAttrib(Safe_Zone_Start_Speed)),
             FullSpeedReachDist or FumbleProbability => value / speed,

@@ -1,6 +1,9 @@
 namespace Ballclub;
 
-/// <summary>The values of a player: D and C his position, then fielding, R running, B batting.</summary>
+/// <summary>
+/// The values of a player. The first two say how well he knows his position in the field (D) and behind the plate (C). Then come
+/// fielding, running (R) and batting (B).
+/// </summary>
 public enum ActorAttributeType
 {
     D_Position, C_Position, Safe_Zone_Speed, Safe_Zone_Start_Speed, Tough_Zone_Speed, Tough_Zone_Start_Speed, Dynamic_Zone_Speed,

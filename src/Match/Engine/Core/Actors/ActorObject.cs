@@ -16,7 +16,7 @@ public sealed partial class ActorObject
     public SceneObject? throwHand => isLeftHand ? throwHand_L : throwHand_R;
     public SceneObject? glove => isLeftHand ? glove_R : glove_L;
 
-    /// <summary>Binds the first object it gets; another one is only shown.</summary>
+    /// <summary>Uses the first scene object that it gets for good. Later calls only show that object again.</summary>
     public void Setting(SceneObject? sceneObject, bool isLeftHand)
     {
         if (sceneObject == null) return;
@@ -46,7 +46,7 @@ public sealed partial class ActorObject
             case "L_Hand_catch": glove_L = o; break;
             case "R_Hand_catch": glove_R = o; break;
         }
-        // The ball comes there in the middle of a play, or powder.
+        // The ball or powder may be attached here during a play, when no memory should be allocated.
         if (o.Name is "Bip001 Prop1" or "L_Hand_throw" or "R_Hand_throw" or "L_Hand_catch" or "R_Hand_catch") o.ExpectChildren(4);
         foreach (var child in o.Children) FindAnchors(child);
     }
@@ -64,14 +64,14 @@ public sealed partial class ActorObject
     public Vector3 GetFootStepPos() => footStep_byPelvis?.Position ?? default;
     public Vector3 GetFootStepPos_YZero() => GetFootStepPos() with { Y = 0 };
 
-    /// <summary>Metres that the hips are off their place without a step.</summary>
+    /// <summary>Metres that the hips can be away from the object when he only bends his body and doesn't take a step.</summary>
     const float MostBend = 0.3f;
 
-    /// <summary>Brings the object under its hips again after a motion has carried the body away from it.</summary>
+    /// <summary>Moves the object below the hips again after a motion has carried the body away from it.</summary>
     public void RepositionFootStep()
     {
         if (footStep_byPelvis == null) return;
-        // The hips of somebody who squats are behind his feet; to go there would push his feet back.
+        // The hips of a squatting man are behind his feet. If the object moved there, his feet would be pushed back.
         if (Vector3.Distance(GetFootStepPos_YZero(), GetPlayerPos_YZero()) < MostBend) return;
         SetPosition(GetFootStepPos_YZero());
         footStep_byPelvis.LocalPosition = Vector3.Zero;
@@ -85,7 +85,7 @@ public sealed partial class ActorObject
         if (gameObject != null) gameObject.Rotation = rotation;
     }
 
-    /// <summary>A turn about the vertical axis only.</summary>
+    /// <summary>Turns him towards a point, about the vertical axis only.</summary>
     public void LookAt(float x, float y, float z) => gameObject?.LookAt(new Vector3(x, gameObject.Position.Y, z));
 
     public void Remove()

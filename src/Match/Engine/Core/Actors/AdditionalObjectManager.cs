@@ -5,22 +5,22 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>Caps and helmets that lie about on the field. Everything is cleared away before the next pitch.</summary>
 public sealed class AdditionalObjectManager
 {
-    /// <summary>More than a play takes off people's heads.</summary>
+    /// <summary>More caps and helmets than people lose in one play.</summary>
     const int Usual = 6;
 
     readonly List<SceneObject> additionalObjectList = new(Usual);
-    /// <summary>They lie ready out of sight, so that a running play needs no new memory.</summary>
+    /// <summary>Created in advance and hidden, so that no memory is allocated during a play.</summary>
     readonly List<SceneObject> ready = new(Usual);
 
     public bool Flushed => additionalObjectList.Count == 0;
 
-    /// <summary>Between two plays: as many as the next one may want.</summary>
+    /// <summary>Called between two plays. Creates as many as the next play may need.</summary>
     public void Prepare()
     {
         while (ready.Count < Usual && Make() is { } made) ready.Add(made);
     }
 
-    /// <summary>One more that lies about; null when there is no template for it.</summary>
+    /// <summary>Shows another one; null if there is no template for it.</summary>
     public SceneObject? Take()
     {
         if (ready.Count == 0 && Make() is { } made) ready.Add(made);

@@ -3,7 +3,7 @@ using Ballclub.Platform.Motion;
 namespace Ballclub;
 
 /// <summary>
-/// The one way in which the play engine sets and reads animator parameters: nothing is written to an animator that is
+/// The play engine sets and reads all animator parameters through this class. It writes nothing to an animator that is
 /// missing, hidden or switched off.
 /// </summary>
 public static class AniParamFunc
@@ -21,7 +21,7 @@ public static class AniParamFunc
 
     public static void ClearTriggers(Actor? actor) => Running(actor)?.ClearTriggers();
 
-    // Reading works on a hidden one too.
+    // Parameters of a hidden animator can be read.
     public static int GetInt(Actor? actor, string name) => actor?.animator?.GetInt(name) ?? -1;
     public static float GetFloat(Actor? actor, string name) => actor?.animator?.GetFloat(name) ?? -1;
     public static bool GetBool(Actor? actor, string name) => actor?.animator?.GetBool(name) ?? false;

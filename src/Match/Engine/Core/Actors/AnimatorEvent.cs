@@ -2,7 +2,10 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>Where the states of animators tell the match of moments it waits for: the pitch leaves the hand, the catcher throws back.</summary>
+/// <summary>
+/// Events by which animator states tell the match that a moment has come, such as the release of a pitch or the
+/// catcher's throw back to the pitcher.
+/// </summary>
 public sealed class AnimatorEvent
 {
     public enum Type { ThrowStart, Throw, ThrowEnd, CatcherCatchReady, CatcherReturn, CatcherReturn1B, CatcherReturn3B, StealBase, Hit, RunToFirstBase, AttachBall2Hand, Max }
@@ -36,7 +39,7 @@ public sealed class AnimatorEvent
             Log.Error($"{log} ({type}) event action failed!");
             return;
         }
-        // A handler may add or remove others; those count from the next event on.
+        // Handlers that are added meanwhile are first called for the next event.
         var handlers = events[(int)type];
         for (int i = 0, count = handlers.Count; i < count && i < handlers.Count; i++) handlers[i]();
     }

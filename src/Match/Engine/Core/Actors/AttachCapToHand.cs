@@ -31,7 +31,7 @@ public sealed class AttachCapToHand : PlayerStateMachineBase
         if (model == null) return;
         if (attached)
         {
-            // Others dress him again meanwhile; while the copy lies about his head stays bare.
+            // Other code may show the cap on his head again. It stays hidden as long as the copy lies on the ground.
             if (!Engine.ADDITIONAL_OBJECT_MANAGER.Flushed) Wear(false);
             return;
         }

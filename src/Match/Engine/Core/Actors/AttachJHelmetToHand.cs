@@ -44,7 +44,7 @@ public sealed class AttachJHelmetToHand : PlayerStateMachineBase
         CurTime += Time.Delta;
         if (Umpires.IsRewind)
         {
-            // The play begins anew, and so does he.
+            // The play begins again, so he has his mask on again.
             OriHelmetObj.Active = true;
             CurTime = 0;
             Umpires.IsRewind = false;

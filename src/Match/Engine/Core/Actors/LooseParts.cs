@@ -4,12 +4,12 @@ using Ballclub.Platform.Motion;
 namespace Ballclub;
 
 /// <summary>
-/// Copies of what people wear or hold. The worn part stays where it is and is only hidden, so that it is back on its head as soon
-/// as the copies are cleared away.
+/// Makes copies of caps, helmets and bats that somebody takes off or drops. The original stays where it is and is only hidden, so
+/// it is back in its place as soon as the copies are removed.
 /// </summary>
 public static class LooseParts
 {
-    /// <summary>A thing of these shapes in its owner's colours, where he has it; null when there is no template for it.</summary>
+    /// <summary>A copy with these shapes, in its owner's colours and at the same place; null if there is no template for it.</summary>
     public static MovingPartsObject? Take(SceneObject owner, params ReadOnlySpan<string> shapes)
     {
         if (Engine.ADDITIONAL_OBJECT_MANAGER.Take() is not { } copy) return null;

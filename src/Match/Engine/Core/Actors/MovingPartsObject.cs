@@ -6,25 +6,25 @@ namespace Ballclub;
 
 public enum MovingPartsState { None, Attach, Fall, Bounce, Ground }
 
-/// <summary>A cap or helmet that has left its head: a hand carries it, then it falls, hops and lies still.</summary>
+/// <summary>A cap or helmet that is no longer on a head: it is carried in a hand, then falls, bounces and lies still.</summary>
 [Authored("a loose cap or helmet")]
 public sealed class MovingPartsObject : Component, IFrame
 {
-    /// <summary>A hop lower than this is none.</summary>
+    /// <summary>The lowest bounce, in metres. A part that would bounce less lies still.</summary>
     const float LeastBounce = 0.1f;
 
     public SceneObject? AttachTo { get; private set; }
     [Authored("the part that moves")] public SceneObject? TargetObject;
     public PartsObjectState? State { get; private set; }
-    /// <summary>How it comes to lie when it looks ahead.</summary>
+    /// <summary>Its rotation when it lies on the ground, relative to the direction in which it was heading.</summary>
     public Quaternion Lying { get; set; } = Quaternion.Identity;
-    /// <summary>Counts from 1, the fall from the head.</summary>
+    /// <summary>1 during the fall from the head. Each bounce adds 1.</summary>
     public int BounceCount = 1;
     [Authored("metres that the first fall carries it ahead")] public float MomentumZ;
     [Authored("what pulls it down in the first fall besides its weight, m/s²")] public float MomentumY;
     [Authored("at this count it stops hopping; 1 never hops")] public int TotalBoundCount = 4;
 
-    /// <summary>Each serves again: a cap falls and hops several times.</summary>
+    /// <summary>Each state is used again, as a cap falls and bounces several times.</summary>
     readonly PartsObjectState?[] states;
 
     public MovingPartsObject() =>
@@ -47,7 +47,7 @@ public sealed class MovingPartsObject : Component, IFrame
 
     public void Detach() => Fall(Object.Position.Y, Vector3.Transform(Vector3.UnitZ, Object.Rotation) * MomentumZ, MomentumY);
 
-    /// <summary>Knocked off: it never was in a hand.</summary>
+    /// <summary>For a part that is knocked off and was never in a hand.</summary>
     public void DirectDetach(float x, float y, float z, float momentumX, float momentumY, float momentumZ)
     {
         Object.Position = new Vector3(x, y, z);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Ballclub;
 
-/// <summary>What a loose part does now. The owner goes on to the next state when this one says it is done.</summary>
+/// <summary>What a loose part does at the moment. Its owner goes on to the next state when <see cref="OnUpdate"/> returns true.</summary>
 public abstract partial class PartsObjectState(MovingPartsObject partsObject, MovingPartsState state)
 {
-    /// <summary>Where a part lies.</summary>
+    /// <summary>Height at which a part lies on the ground, in metres.</summary>
     protected const float Ground = 0.1f;
     protected const float Gravity = 9.8f;
 

@@ -18,7 +18,7 @@ public sealed class PartsObjectState_Attach(MovingPartsObject owner) : PartsObje
     }
 }
 
-/// <summary>What falling and hopping have in common: a way through the air that ends after a time.</summary>
+/// <summary>What falling and bouncing have in common: a way through the air that ends after a time.</summary>
 public abstract class PartsObjectState_InAir(MovingPartsObject owner, MovingPartsState state) : PartsObjectState(owner, state)
 {
     protected Vector3 Momentum, startPos;
@@ -32,7 +32,7 @@ public abstract class PartsObjectState_InAir(MovingPartsObject owner, MovingPart
     {
         base.OnEnter();
         CurTime = 0;
-        // From below its end there is no fall: it is over at once.
+        // A part that is already below the end of its way doesn't fall: the time is 0.
         TargetTime = MathF.Sqrt(2 * MathF.Max(0, height) / pull);
         startPos = partsObject.Object.Position;
         startQ = targetQ = partsObject.Object.Rotation;
@@ -73,7 +73,7 @@ public sealed class PartsObjectState_Fall(MovingPartsObject owner) : PartsObject
     protected override float HeightAt(float part) => Maths.Lerp(Start_Height, Ground, part * part);
 }
 
-/// <summary>The way up again, with a tumble.</summary>
+/// <summary>The way up after a part has hit the ground. It turns at random.</summary>
 public sealed class PartsObjectState_Bounce(MovingPartsObject owner) : PartsObjectState_InAir(owner, MovingPartsState.Bounce)
 {
     float Target_Height;

@@ -3,15 +3,15 @@ using Ballclub.Platform.Motion;
 
 namespace Ballclub;
 
-/// <summary>Behaviour on a state of a player's animator. It knows the actor whose animator it sits on.</summary>
+/// <summary>Code that is attached to a state of a player's animator. It knows the actor to whom the animator belongs.</summary>
 public abstract partial class PlayerStateMachineBase : StateHook
 {
     protected Actor? _actor;
     protected readonly CustomTimer m_Timer = new();
-    /// <summary>Most have none, and each player has eighty.</summary>
+    /// <summary>PERF: created only when needed. Each player has eighty of these objects, and most register no states.</summary>
     Dictionary<int, string>? dicState;
 
-    /// <summary>The machine it belongs to, "DEFENDER.CATCHER.C_CATCH".</summary>
+    /// <summary>The state machine to which it belongs, such as "DEFENDER.CATCHER.C_CATCH".</summary>
     public string m_szHashPath { get; set; } = "";
     public int m_nStateMachineHash { get; set; }
 
@@ -31,7 +31,7 @@ public abstract partial class PlayerStateMachineBase : StateHook
 
     public string GetHashPath(string name) => $"{m_szHashPath}.{name}";
 
-    /// <summary>The hash of a state below the path; registered ones can be named again.</summary>
+    /// <summary>The hash of a state below the path. <see cref="FindHash"/> gives the names of registered ones.</summary>
     public int AddHash(string name, bool register)
     {
         int hash = PathHash.Of(GetHashPath(name));
@@ -42,8 +42,8 @@ public abstract partial class PlayerStateMachineBase : StateHook
     public string FindHash(int stateHash) => dicState?.GetValueOrDefault(stateHash) ?? "";
 
     /// <summary>
-    /// Where the clip has carried the root, unless a fielder's act carries him just now. The steps of a tall man are longer
-    /// than the clip's: with those of the clip his feet would slide.
+    /// Where the clip has moved the root, unless an act of the fielder moves him at the moment. A tall man takes longer steps than
+    /// the clip: at the clip's own speed his feet would slide.
     /// </summary>
     protected Vector3 RootPlace(Animator animator) => dPlayer switch
     {
@@ -52,14 +52,14 @@ public abstract partial class PlayerStateMachineBase : StateHook
         _ => animator.RootPosition + animator.DeltaPosition * ((model?.rootDummy?.LocalScale.Y ?? 1) - 1),
     };
 
-    /// <summary>Puts the model, or without one the animator's own object, where the clip has carried the root.</summary>
+    /// <summary>Moves the model, or without one the animator's own object, to where the clip has moved the root.</summary>
     protected void FollowRoot(Animator animator)
     {
         if (model != null) model.SetPosition(RootPlace(animator), true);
         else animator.Object.Position = animator.RootPosition;
     }
 
-    /// <summary>Place and turn of the clip's root, also below the ground's height.</summary>
+    /// <summary>Takes over position and rotation of the clip's root, even if that is below the ground.</summary>
     protected void PlaceOnRoot(Animator animator)
     {
         var o = model?.gameObject ?? animator.Object;

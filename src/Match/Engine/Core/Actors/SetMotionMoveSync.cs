@@ -9,11 +9,11 @@ public sealed class SetMotionMoveSync : PlayerStateMachineBase
 {
     /// <summary>Metres a second that the motion covers at its own speed.</summary>
     [Authored] public float motionMoveSpeed = 1;
-    /// <summary>Between these parts of the state the speed is adapted.</summary>
+    /// <summary>The speed is adapted between these two parts of the state, from 0 to 1.</summary>
     [Authored] public float startNormalT;
     [Authored] public float endNormalT = 1;
     [Authored] public string applyParam = "MotionSpeed";
-    /// <summary>Carries the model along with the motion.</summary>
+    /// <summary>Moves the model along with the motion.</summary>
     [Authored] public bool move = true;
     [Authored] public bool rotate;
 
@@ -46,7 +46,7 @@ public sealed class SetMotionMoveSync : PlayerStateMachineBase
     public override void OnStateExit(Animator animator, in StateInfo state, int layer) => animator.SetFloat(applyParam, multiVal = 1);
 }
 
-/// <summary>Turns the object to where the body looks, upright.</summary>
+/// <summary>Turns the object to the direction in which the body looks, and keeps it upright.</summary>
 [Authored]
 public sealed class SetRootRotation : PlayerStateMachineBase
 {

@@ -4,24 +4,25 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>
-/// Nobody runs through somebody else: who leaves the field goes round umpires and coaches, a runner round fielders as well,
-/// a batter round the runner on first base, and a fielder without the ball round the others. Umpires and coaches make way for all of them.
+/// Keeps people from running through each other. Players who leave the field go round umpires and coaches, runners also go round
+/// fielders, a batter goes round the runner on first base, and fielders without the ball go round each other. Umpires and
+/// coaches step aside for all of them.
 /// </summary>
 public static class WayRound
 {
-    /// <summary>Metres between two men who pass each other, and ahead of him in which he makes room for it.</summary>
+    /// <summary>Metres between two men who pass each other, and the distance ahead at which a man begins to step aside.</summary>
     const float Room = 0.9f, Ahead = 3.5f;
-    /// <summary>Metres to the side in each second.</summary>
+    /// <summary>How fast a man steps aside, in metres a second.</summary>
     const float Pace = 1.2f;
 
-    /// <summary>The same for somebody who runs.</summary>
+    /// <summary>The same for a man who runs.</summary>
     public const float Swerve = 2;
-    /// <summary>Off the base, on its foul side.</summary>
+    /// <summary>The way from first base to the place beside it, on its foul side, where a batter passes a runner.</summary>
     public static Vector3 PastFirst { get; } = new(0.85f, 0, -0.85f);
 
     /// <summary>
-    /// How far a fielder is off his way to a place now, after it was <paramref name="aside"/>. Whoever has to do with the ball must
-    /// be exactly where he is expected.
+    /// How far a fielder is beside his straight way in this tick; <paramref name="aside"/> is how far he was before. A fielder who
+    /// plays the ball never steps aside, since he must be exactly where he is expected.
     /// </summary>
     public static Vector3 Fielders(DPlayer player, Vector3 at, Vector3 aside, Vector3 end)
     {
@@ -33,7 +34,7 @@ public static class WayRound
         var right = ahead.ToRight();
         foreach (var other in field.Men())
             if (other != player && other.MayBeWithin(Ahead + Room, at + aside)) Pass(other.FootStepPos);
-        // Nor does anybody run over who lies on the ground before a base, or stands behind it.
+        // Fielders also go round a runner who lies on the ground in front of a base, or stands behind it.
         for (int i = 0; i < 4; i++)
             if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner && (runner.currState == RunnerState.Reach || runner.OnReachmotion && runner.runnerMotion!.RunnerSlidingReach()))
                 Pass(runner.GetFootStepPos());
@@ -43,16 +44,19 @@ public static class WayRound
         {
             var to = (man - at - aside) with { Y = 0 };
             float along = Vector3.Dot(to, ahead), across = Vector3.Dot(to, right);
-            // Two who run towards each other both give way to their right.
+            // Of two men who run towards each other, both step to their own left or both to their own right, and so they pass.
             if (along > 0 && along < MathF.Min(Ahead, way.Length()) && MathF.Abs(across) < Room) push += right * (across > 0 ? -1 : 1);
             else if (to.Length() < Room) push -= to.Unit();
         }
     }
 
-    /// <summary>This tick's share of the way that a runner who is out leaves to the fielder who stands in him. Umpires leave it to him.</summary>
+    /// <summary>
+    /// The distance that a runner who is out moves in this tick to get away from a fielder who stands in the same place. Umpires
+    /// move away from the runner instead.
+    /// </summary>
     public static Vector3 OffOthers(Vector3 at)
     {
-        // He may still lie there.
+        // Slower, as he may still lie on the ground.
         const float slow = 1;
         for (var b = MBaseType.Base1; b <= MBaseType.BaseH; b++)
             if (Engine.JUDGE_MANAGER.GetJudge(b) is { } umpire && (umpire.GetPos() - at) with { Y = 0 } is var off && off.Length() < Room)
@@ -63,7 +67,7 @@ public static class WayRound
         return default;
     }
 
-    /// <summary>Umpires and coaches step out of the way of somebody who runs to a place.</summary>
+    /// <summary>Moves umpires and coaches out of the way of somebody who runs to a place.</summary>
     public static void Clear(Vector3 at, Vector3 end)
     {
         var way = (end - at) with { Y = 0 };
@@ -83,8 +87,8 @@ public static class WayRound
     }
 
     /// <summary>
-    /// This tick's share of a step aside, for runners and for fielders who leave. A runner who is home also lets the next one pass
-    /// who comes up behind him.
+    /// How far a runner steps aside in this tick when he leaves the field, or stands at home after he has scored. He also lets the
+    /// next runner pass who comes up behind him.
     /// </summary>
     public static Vector3 Step(Vector3 at, Vector3 ahead, RunnerAI? runner = null)
     {

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>How a batted ball is caught. 100 more is the same catch with a ball that drops out.</summary>
+/// <summary>How a batted ball is caught. With 100 added, it is the same catch, but the fielder drops the ball.</summary>
 public enum DEFENSE_HIT_CATCH_TYPE
 {
     None, Fly_Easy, Fly_Tough, Fly_Dynamic, Fly_Linedrive, Fly_FenceHit, Ground_Easy, Ground_Tough, Ground_Dynamic, Ground_Linedrive,
@@ -11,7 +11,7 @@ public enum DEFENSE_HIT_CATCH_TYPE
 /// <summary>How hard a fielder has to run.</summary>
 public enum HIT_CATCH_SPEED_TYPE { None, SafeSpeed, ToughSpeed, DynamicSpeed, Hustle }
 
-/// <summary>His way to the ball.</summary>
+/// <summary>How a fielder moves to the ball.</summary>
 public enum HIT_CATCH_MOVE_TYPE
 {
     None, AT_BALL_REACH_TIME, GROUND_ARRIVE_AND_WAIT, NO_MOVE, FLY_ARRIVE_AND_WAIT, FLY_ARRIVE_AND_WAIT_TYPE2, AT_BALL_REACH_TIME_2STEP,
@@ -27,13 +27,13 @@ public enum HitCatchMotionType
     FENCE_PLAY_LINEAR, FENCE_HIT
 }
 
-/// <summary>The part of a bounce in which the ball is low enough.</summary>
+/// <summary>The part of a bounce in which the ball is low enough to be caught.</summary>
 public enum BOUNDBALL_LINE_TYPE { BOUNDBALL_LINE_TYPE_NONE, BOUNDBALL_LINE_TYPE_FULL, BOUNDBALL_LINE_TYPE_UP, BOUNDBALL_LINE_TYPE_DOWN }
 
-/// <summary>How a catch motion moves the man.</summary>
+/// <summary>How a fielder moves during a catch motion.</summary>
 public enum HIT_CATCH_RUN_MOTION_TYPE { None, Running, Diving }
 
-/// <summary>How he turns with it.</summary>
+/// <summary>How a fielder turns during a catch motion.</summary>
 public enum HIT_CATCH_ROTATE_TYPE
 {
     None, TO_ZERO, TO_ZERO_DURING_CATCH_MOTION, TO_TARGET_90DEGREE, TO_TARGET_MINUS90DEGREE, TO_ZERO_DURING_CATCH_MOTION_TO_DELAY_MOTION,

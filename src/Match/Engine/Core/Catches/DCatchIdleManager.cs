@@ -1,12 +1,12 @@
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>
-/// Watches the runners for a fielder who has the ball and nothing to do with it. While anybody runs he looks again every
-/// tenth of a second.
+/// Watches the runners for a fielder who has the ball and nothing to do with it. While anybody runs, he checks every tenth of a
+/// second whether there is a play.
 /// </summary>
 public sealed class DCatchIdleManager(DefenseManager owner)
 {
-    /// <summary>Who was heading for each base when he last looked, and how.</summary>
+    /// <summary>The runner who was heading for each base at the last check, and what he was doing.</summary>
     readonly (RunnerAI? Runner, RunDirection State)[] aheadOf = new (RunnerAI?, RunDirection)[(int)MBaseType.BaseH + 1];
 
     public bool SetupDone { get; private set; }
@@ -19,7 +19,7 @@ public sealed class DCatchIdleManager(DefenseManager owner)
         Array.Clear(aheadOf);
     }
 
-    /// <summary>The first look comes after a delay.</summary>
+    /// <summary>The first check comes after a delay.</summary>
     public void Setup(DPlayer? player, float checkDelay)
     {
         if (player == null) return;
@@ -31,7 +31,7 @@ public sealed class DCatchIdleManager(DefenseManager owner)
 
     static RunnerAI? Heading(MBaseType b) => AIFunc.GetBaseAheadRunner(b, false) is { isOut: false, isScore: false, isBaseReach: false } runner ? runner : null;
 
-    /// <summary>Whether somebody runs, or has just stopped: both may open a play.</summary>
+    /// <summary>Whether somebody runs, or has just stopped. Both may make a play possible.</summary>
     public bool Check()
     {
         for (var b = MBaseType.Base1; b <= MBaseType.BaseH; b++)
@@ -39,7 +39,7 @@ public sealed class DCatchIdleManager(DefenseManager owner)
         return false;
     }
 
-    /// <summary>True when there is reason to decide anew.</summary>
+    /// <summary>True when the fielder should decide again what to do with the ball.</summary>
     public bool Update()
     {
         if (!SetupDone || owner.CurTime <= LastCheckTime + DDefine.Idle_Check_Time) return false;

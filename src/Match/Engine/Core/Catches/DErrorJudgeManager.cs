@@ -1,21 +1,28 @@
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>
-/// Charges an error when a dropped or badly thrown ball has cost the defense its best play, or half of a double play. What the
-/// play came to in the end decides whether it stands in the book: nobody is charged for a bad throw by which nobody gains.
+/// Charges a fielder with an error when a dropped or badly thrown ball has cost the defense its best play, or half of a
+/// double play. The error only counts if it made a difference in the end: nobody is charged for a bad throw from which
+/// no runner has gained anything.
 /// </summary>
 public sealed class DErrorJudgeManager(DefenseManager owner)
 {
-    /// <summary>The ball gets away from somebody. Each time is judged for itself: what one man has cost is no other man's error.</summary>
+    /// <summary>
+    /// A moment at which the ball gets away from a fielder. Each one is judged separately, so that nobody is charged for what
+    /// another fielder's mistake has cost.
+    /// </summary>
     sealed class Mishap
     {
         public DPlayer? By;
-        /// <summary>For the batter and the runners: the last base that each had touched then, and the one to which he would have come without it.</summary>
+        /// <summary>
+        /// For the batter and each runner: the last base that he had touched before the mishap, and the base that he
+        /// would have reached without it.
+        /// </summary>
         public readonly MBaseType[] Touched = new MBaseType[Men], Due = new MBaseType[Men];
         public bool IsError, IsOutLost;
-        /// <summary>The out would have been the batter's, or that of a runner who had to leave his base for him.</summary>
+        /// <summary>The lost out would have been the batter, or a runner whom the batter forced to leave his base.</summary>
         public bool IsTurnLost;
-        /// <summary>With the out nobody would have come home any more, or not by the batter's doing.</summary>
+        /// <summary>With the lost out, no more runs would have scored, or the batter wouldn't have been credited with them.</summary>
         public bool IsRunLost;
     }
 
@@ -23,17 +30,19 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
     readonly Reused<Mishap> made = new(Usual);
     readonly List<Mishap> mishaps = new(Usual);
     bool isFirstPlay = true;
-    /// <summary>Runs that were in before the first mishap.</summary>
+    /// <summary>Runs that had scored before the first mishap.</summary>
     int runsBefore;
-    /// <summary>How far each had come at the third out; he may run on, but it counts no more. Home while there is none.</summary>
+    /// <summary>
+    /// The base that each man had reached at the third out, since nothing counts after it. Home as long as there is no third out.
+    /// </summary>
     readonly MBaseType[] atLastOut = new MBaseType[Men];
 
     public bool SetupDone { get; private set; }
     public DPlayer? targetPlayer { get; private set; }
-    /// <summary>Where the best play was before the mishap, and on whom.</summary>
+    /// <summary>The base of the best play before the mishap, and the runner who would have been out there.</summary>
     public MBaseType targetBase { get; private set; }
     int targetRunner;
-    /// <summary>The double plays over second base and over home that were to be had then.</summary>
+    /// <summary>Whether a double play over second base, or over home, was possible before the mishap.</summary>
     bool b21DoublePossible, b41DoublePossible;
 
     DTimeExpectManager Plays => owner.TIME_EXPECT_MANAGER;
@@ -48,13 +57,13 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         isFirstPlay = true;
     }
 
-    // --- What the book asks when the play is over
+    // --- For the scorebook, when the play is over
 
-    /// <summary>Somebody would have been out.</summary>
+    /// <summary>Somebody would have been out without a mishap.</summary>
     public bool IsOutLost => mishaps.Exists(static one => one.IsOutLost);
-    /// <summary>The batter would have been put out, or somebody else for him.</summary>
+    /// <summary>The batter, or a runner forced by him, would have been out without a mishap.</summary>
     public bool IsBatterLetOn => mishaps.Exists(static one => one.IsTurnLost);
-    /// <summary>The same, and somebody is charged for it.</summary>
+    /// <summary>The same, and a fielder is charged with an error for it.</summary>
     public bool IsBatterOnByError
     {
         get
@@ -64,14 +73,16 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
             return false;
         }
     }
-    /// <summary>The batter stood on a base before the first mishap: whatever it has cost, his hit is a hit.</summary>
+    /// <summary>The batter had reached a base before the first mishap, so he has a hit in any case.</summary>
     public bool IsBatterSafe => mishaps is [{ Touched: [> MBaseType.None, ..] }, ..];
-    /// <summary>The first play went to another base, though the batter could have been put out: he has no hit.</summary>
+    /// <summary>
+    /// The first play was made at another base although the batter could have been put out, so he has no hit (a fielder's choice).
+    /// </summary>
     public bool IsBatterSpared { get; private set; }
 
     /// <summary>
-    /// An error lets somebody live or go further. Whoever puts a man out all the same has made none, and nobody is blamed for
-    /// the second half of a double play, or for a dive that comes too late.
+    /// Whether a mishap has saved a man from being out, or let him advance. Only then is it an error. Nobody is charged if the man
+    /// is put out all the same, for the second out of a double play, or for a dive that comes too late.
     /// </summary>
     public bool IsCostly
     {
@@ -93,7 +104,7 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         return false;
     }
 
-    /// <summary>The errors that stand in the book for him.</summary>
+    /// <summary>How many errors a fielder is charged with.</summary>
     public int ErrorsOf(DPlayer player)
     {
         int errors = 0;
@@ -102,7 +113,10 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         return Math.Min(errors, player.ErrorCount);
     }
 
-    /// <summary>Runs of this play that the defense owes to its mishaps: not that of a man who was coming home while only the batter would have been out.</summary>
+    /// <summary>
+    /// Runs that scored in this play because of mishaps. A man who would have come home anyway, while only the batter
+    /// would have been out, doesn't count.
+    /// </summary>
     public int RunsLetIn
     {
         get
@@ -116,14 +130,17 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         }
     }
 
-    /// <summary>How far the batter's own hit has brought him: what he has gained by a bad throw isn't his hit's, nor a base that he reached after the third out.</summary>
+    /// <summary>
+    /// The base to which the batter's hit has brought him. Bases that he gained by a bad throw, or reached
+    /// after the third out, don't count.
+    /// </summary>
     public MBaseType BatterDue(MBaseType reached)
     {
         if (reached > MBaseType.Base1 && reached > atLastOut[0]) reached = Later(atLastOut[0], MBaseType.Base1);
         return mishaps is [{ Due: [> MBaseType.None and var due, ..] }, ..] && due < reached ? due : reached;
     }
 
-    /// <summary>A play begins with the ball just fielded.</summary>
+    /// <summary>Called when a fielder begins a play with the ball. Only the first play after a hit matters here.</summary>
     public void NoteChoice(MBaseType target)
     {
         if (!isFirstPlay) return;
@@ -147,7 +164,7 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
             one.Touched[i] = runner?.currentBase ?? MBaseType.None;
             one.Due[i] = runner is { isAdvance: true, isBaseReach: false } ? Later(runner.targetBase, runner.reserveBase) : one.Touched[i];
         }
-        // He has hit the ball and is about to run.
+        // The batter has hit the ball and is about to run.
         if (owner.HIT_CATCH_MANAGER.SetupDone && one.Due[0] == MBaseType.None) one.Due[0] = MBaseType.Base1;
         mishaps.Add(one);
         if (mishaps.Count == 1) runsBefore = CountRuns();
@@ -155,7 +172,10 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
 
     static MBaseType Later(MBaseType one, MBaseType other) => one > other ? one : other;
 
-    /// <summary>Runs are counted when the batter stands on a base. Those that wait for it are in all the same, unless he would be the third out on his way to first.</summary>
+    /// <summary>
+    /// Runners score officially only when the batter has reached a base. Those who are home already are counted here before that,
+    /// unless the batter could still be the third out on his way to first.
+    /// </summary>
     int CountRuns()
     {
         if (!IsBatterSafe && Engine.INFO_CONTAINER.outCount > 1) return AIFunc.GetRunnerCount(RunnerCountType.score);
@@ -165,7 +185,7 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         return runs;
     }
 
-    // --- While it runs
+    // --- During the play
 
     public void RecordBeforeError(DPlayer? player)
     {
@@ -176,41 +196,44 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         targetRunner = AIFunc.ConvertPositionToRunnerIndex(Engine.OFFENSE_MANAGER.GetRunnerAheadToBase(targetBase));
     }
 
-    /// <summary>A throw that he will bobble has lost its base.</summary>
+    /// <summary>If he will bobble the throw, the play has <see cref="MBaseType.Juggle"/> in place of its base.</summary>
     MBaseType BaseOf(DBaseDefenseTimeInfo play) => play.Base == MBaseType.Juggle ? Plays.BestDefense : play.Base;
 
-    /// <summary>He is about to have the ball again: what can still be played now?</summary>
+    /// <summary>Called when the fielder is about to have the ball again. It is an error if his best play isn't possible any more.</summary>
     public void Judge(DPlayer? player)
     {
         if (!SetupDone || player == null || player != targetPlayer || targetBase == MBaseType.None || mishaps is not [.., { } last]) return;
         bool isSame = Plays.SelectBestDefense_Situation(false, MBaseType.None, true) is { } best && BaseOf(best) == targetBase;
         if (isSame && (!b21DoublePossible || Plays.b21Double) && (!b41DoublePossible || Plays.b41Double)) return;
-        // Where nobody was on his way, or he had arrived, there was no out.
+        // No out is lost if nobody was on his way to that base, or if the runner had arrived there already.
         if (!isSame && targetRunner >= 0 && last.Touched[targetRunner] < targetBase) LoseOut(last, targetBase, targetRunner, isForced: true);
         last.IsError = true;
         player.AddErrorCount();
     }
 
-    /// <param name="runner">As the offense counts them, the batter first.</param>
+    /// <param name="runner">The index of the runner, with 0 for the batter.</param>
     void LoseOut(Mishap last, MBaseType place, int runner, bool isForced)
     {
         last.IsOutLost = true;
         last.IsTurnLost = isForced && !IsBatterSafe;
         last.IsRunLost = place == MBaseType.BaseH || b21DoublePossible || b41DoublePossible || Engine.INFO_CONTAINER.outCount > 1 || AIFunc.GetRunnerCount(RunnerCountType.dead) > 0;
         if (runner > 0) return;
-        // His hit has only brought him to the base before.
+        // The batter would have been out at this base, so his hit only counts for the base before it.
         foreach (var one in mishaps)
             if (one.Touched[0] > MBaseType.None && one.Touched[0] < place && one.Due[0] >= place) one.Due[0] = place - 1;
     }
 
-    /// <summary>A throw that was missed while somebody ran for its base. One error a play is enough.</summary>
+    /// <summary>
+    /// Judges a throw that was missed while somebody ran to its base. A thrower who has an error already gets no second one.
+    /// </summary>
     public void ThrowErrorJudge(DPlayer? player, MBaseType baseType)
     {
         NoteMishap(player);
         if (baseType > MBaseType.BaseH || player == null) return;
         if (Engine.OFFENSE_MANAGER.GetRunnerAheadToBase(baseType) == E_PLAYER_POSITION.ePP_NONE) return;
         var last = mishaps[^1];
-        // A steal or a pick-off fails often enough: only what it costs beyond that is an error.
+        // Throws at base stealers and pick-off throws often fail, so no out counts as lost there. Only the further bases that
+        // such a throw costs are an error.
         if (owner.HIT_CATCH_MANAGER.SetupDone && AIFunc.GetBaseAheadRunner(baseType, false) is { isOut: false, isBaseReach: false } runner)
             LoseOut(last, baseType, AIFunc.ConvertPositionToRunnerIndex(runner.playerRole), runner.isForce);
         last.IsError = true;

@@ -4,14 +4,17 @@ using static Ballclub.ActorSpecialAttributeType;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>With which motion a fielder makes the catch that he has planned: a family by the kind of catch, a row of its table by the rest.</summary>
+/// <summary>
+/// Chooses the motion of a planned catch: the kind of catch decides which table is used, and the first row whose
+/// conditions hold decides the motion.
+/// </summary>
 public static partial class DHitCatchFunc
 {
-    /// <summary>Metres by which a way to the start of a motion may be longer than the one to the ball.</summary>
+    /// <summary>Metres by which the way to the start of a motion may be longer than the way to the ball.</summary>
     const float MostDetour = 2;
-    /// <summary>Metres at which a line drive comes straight at somebody.</summary>
+    /// <summary>A line drive that passes a fielder within this many metres comes straight at him.</summary>
     const float InFront = 0.5f;
-    /// <summary>Seconds of a catch after which an outfielder hurries even with the bases empty.</summary>
+    /// <summary>If a catch comes more than this many seconds after the hit, an outfielder hurries even with the bases empty.</summary>
     const float Late = 5;
 
     static readonly List<DHitCatchMotionInfo> fitting = [];
@@ -42,7 +45,7 @@ public static partial class DHitCatchFunc
             player.Tough_Speed_By_Dist(distance) < distance / plan.Time;
     }
 
-    /// <summary>None when no motion fits.</summary>
+    /// <summary>Null if no motion fits.</summary>
     public static DHitCatchMotionInfo? SelectMotion(DHitCatchInfo? plan, out HitCatchMotionType motionType, out HIT_CATCH_MOVE_TYPE moveType)
     {
         (motionType, moveType) = (HitCatchMotionType.None, HIT_CATCH_MOVE_TYPE.None);
@@ -70,7 +73,7 @@ public static partial class DHitCatchFunc
         return motionType == HitCatchMotionType.DYNAMIC_GROUND_HIGH ? CheckCondition(DHitCatchMotion_Tough_GroundTBL.GetData(), plan, false, false) : null;
     }
 
-    /// <summary>The first motion that fits, or any of them.</summary>
+    /// <summary>The first motion that fits, or a random one of those that fit.</summary>
     /// <param name="checkStart">Only motions that begin about as near to him as the ball is.</param>
     public static DHitCatchMotionInfo? CheckCondition(List<DHitCatchCondition>? rows, DHitCatchInfo? plan, bool randomize, bool checkStart)
     {
@@ -103,7 +106,7 @@ public static partial class DHitCatchFunc
     {
         var foot = player.FootStepPos;
         float distance = Vector3.Distance(foot, plan.Position);
-        // Seen from home a right-hander's glove is on the side of first base.
+        // Seen from home, the glove of a right-handed fielder is on the side of first base.
         float aside = player.isLeftHand ? foot.X - plan.Position.X : plan.Position.X - foot.X;
         return type switch
         {

@@ -5,12 +5,13 @@ using static Ballclub.ActorSpecialAttributeType;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>
-/// The first way in which one fielder can field a ball: at the fence, with a jump, while the ball is low, where it rolls,
-/// or where it comes to rest. Luck decides about the rare ones, unless he has learned them. Lengths count from home plate.
+/// Finds out how one fielder can field a ball. It tries these ways in order: at the fence, with a jump, while the ball is low,
+/// while it rolls, or where it comes to rest. Luck decides whether he manages a rare one, unless he has learned it. Distances
+/// along the ball's way count from home plate.
 /// </summary>
 public static partial class DHitCatchFunc
 {
-    /// <summary>The ball passes nearer to him than this and he only has to reach.</summary>
+    /// <summary>Metres within which a line drive passes a fielder so closely that he only has to reach for it.</summary>
     static float LineDriveRange(DPlayer player) => player.DefenseRole == E_PLAYER_POSITION.ePP_P ? DDefine.PitcherLineDriveDist : DDefine.LineDriveDist;
 
     static DHitCatchManager Plans => Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
@@ -26,14 +27,20 @@ public static partial class DHitCatchFunc
     public static DHitCatchInfo Calc_Best_CatchTime_ByAttribute(BallPhysics ball, DPlayer player, List<DHitCatchParseBall> bound, List<DHitCatchParseBall> jump, HIT_CATCH_SPEED_TYPE speedType) =>
         new Search(ball, player, speedType, byAttribute: true).Best(bound, jump);
 
-    /// <summary>Whether he is there before the ball. A ball off the fence is an outfielder's, and he reads it first.</summary>
+    /// <summary>
+    /// Whether he is there before the ball. A ball that comes off the fence is left to outfielders,
+    /// who wait to see how it bounces.
+    /// </summary>
     public static bool ArriveTimeCheck(DPlayer player, Vector3 point, float ballTime, BallPhysics ball, bool isFencePlay, HIT_CATCH_SPEED_TYPE speedType)
     {
         if (!isFencePlay) return player.Catch_Reach_Time(point, speedType) < ballTime;
         return !player.isInfielder && player.FencePlay_Reach_Time(ball.FenceImpactTime, ball.FenceImpactForce, ball.GetFenceImpactPos(), point) < ballTime;
     }
 
-    /// <summary>The point of the ball's line next to somebody whose depth it passes.</summary>
+    /// <summary>
+    /// The point of the ball's line that is closest to a fielder. False if the ball isn't low enough at his distance
+    /// from home, or passes too far away.
+    /// </summary>
     public static bool CheckLineDriveRange(out Vector3 point, Vector3 start, Vector3 end, Vector3 foot, float range)
     {
         point = Vector3.Zero;
@@ -80,7 +87,7 @@ public static partial class DHitCatchFunc
 
         bool Reaches(Vector3 point, float time, bool isFencePlay, HIT_CATCH_SPEED_TYPE speed) => ArriveTimeCheck(player, point, time, ball, isFencePlay, speed);
 
-        /// <summary>A ball that would hit the wall, taken in front of it.</summary>
+        /// <summary>A catch in front of the wall, of a ball that would hit it.</summary>
         DHitCatchInfo? CheckFenceHitCatch()
         {
             const float before = 0.1f;
@@ -94,10 +101,13 @@ public static partial class DHitCatchFunc
             return info;
         }
 
-        /// <summary>A ball that has sprung off the mound may be anywhere by the time at which it is so far from home.</summary>
+        /// <summary>
+        /// Whether the ball really passes near this point. The time was found from the distance to home only, and a ball that has
+        /// bounced off the mound may be anywhere at that distance.
+        /// </summary>
         bool Passes(Vector3 point, float time) => DPlayerFunc.Distance(ball.GetPosition(time), point) < 1.5f;
 
-        /// <summary>By luck, or because he has learned it.</summary>
+        /// <summary>Whether he makes a difficult play: always if he has learned it, otherwise by chance.</summary>
         bool Manages(ActorSpecialAttributeType play) => player.HasLearned(play) || player.CheckLineDriveChance();
 
         // --- Jumps
@@ -114,7 +124,7 @@ public static partial class DHitCatchFunc
             return info;
         }
 
-        /// <summary>Back and up: only for a ball that he can't reach running at ease.</summary>
+        /// <summary>A jump after a run backwards, only for a ball that he can't reach at his safe speed.</summary>
         DHitCatchInfo? CheckJumpCatchRun(DHitCatchParseBall window)
         {
             if (!byAttribute && speedType == HIT_CATCH_SPEED_TYPE.SafeSpeed || Engine.INFO_CONTAINER.LHValue > DDefine.Max_JumpCatch_Angle) return null;
@@ -163,7 +173,7 @@ public static partial class DHitCatchFunc
             return null;
         }
 
-        /// <summary>A ball on its line next to an infielder: a slow one he has, a hard one with luck.</summary>
+        /// <summary>A line drive that passes close to an infielder. He always catches a slow one, and a hard one with luck.</summary>
         Line LineDrive(DHitCatchParseBall window, out Vector3 point, out float time)
         {
             point = default;
@@ -191,7 +201,7 @@ public static partial class DHitCatchFunc
                 ball.GetPosition(ball.Calc_Distance_Time(Out(point))).Y * 100 < DDefine.LineDriveDivingMaxHeight;
         }
 
-        /// <summary>An outfielder who comes too late for a ball takes it after one bounce, at the top of it.</summary>
+        /// <summary>An outfielder who is too late to catch a ball in the air takes it after one bounce, at its highest point.</summary>
         DHitCatchInfo? OneBound(DHitCatchParseBall window, bool isFencePlay)
         {
             const float leastTop = 1, mostAside = 60;
@@ -208,7 +218,7 @@ public static partial class DHitCatchFunc
             return info;
         }
 
-        /// <summary>What the pitcher leaves to the infielders behind him.</summary>
+        /// <summary>Whether the pitcher leaves the ball to the infielders behind him.</summary>
         bool IsOthers(Vector3 point)
         {
             float distance = point.Length();
@@ -243,7 +253,10 @@ public static partial class DHitCatchFunc
 
         static float TimeAt(BallRollItem roll, Vector3 point) => roll.Calc_Distance_Time(DPlayerFunc.Distance(point, roll.StartPos));
 
-        /// <summary>He reaches the second of two points; somewhere between them it becomes possible.</summary>
+        /// <summary>
+        /// He is too late at the first of two points and in time at the second. Finds the earliest point
+        /// between them at which he is in time.
+        /// </summary>
         (Vector3, float) Earliest(BallRollItem roll, Vector3 from, Vector3 to, float time)
         {
             for (int j = 0; j <= RollSteps; j++)
@@ -265,10 +278,10 @@ public static partial class DHitCatchFunc
 
     // --- Foul balls at the fence
 
-    /// <summary>He gets there; whether he also reaches over the fence, the plan says.</summary>
+    /// <summary>Whether he gets there in time. The plan says whether he also manages to reach over the fence.</summary>
     public static bool CheckFoulFenceCatch(BallBounceItem first, Vector3 catchPos, DPlayer? player, Foul_Fence_Catch_Level level, out DHitCatchInfo info)
     {
-        // A ball into the net or the upper rows goes over his glove.
+        // Metres. A ball into the net or the upper rows is too high for his glove.
         const float reach = 2.5f;
         info = Plans.NewPlan();
         if (player == null || first.ImpactPos.Y > reach) return false;
@@ -292,8 +305,8 @@ public static partial class DHitCatchFunc
     // --- A ball that rises out of reach
 
     /// <summary>
-    /// When a flight is between two heights on its way up and down. Samples in between are all it looks at: a steep fly
-    /// falls through the band unseen and is left to those who wait for it.
+    /// The times at which a flight is between two heights, on its way up and down. Only a few moments are checked, so a steep fly
+    /// may pass this range unnoticed. It is left to fielders who wait for it below.
     /// </summary>
     public static bool GetCatchableRange(BallBounceItem segment, float low, float high, out float s1, out float e1, out float s2, out float e2)
     {
@@ -321,7 +334,7 @@ public static partial class DHitCatchFunc
 
     // --- Slower but safer
 
-    /// <summary>The same man's unhurried catch, when it costs little.</summary>
+    /// <summary>Replaces a catch by an unhurried one of the same fielder if that costs little time.</summary>
     public static DHitCatchInfo? SafeCatchCheck(DHitCatchInfo? plan, BallPhysics ball, List<DHitCatchParseBall> bound, List<DHitCatchParseBall> jump)
     {
         if (plan?.Player is not { } player || Flag(Option.Flag.Disable_Safe_Catch) && !Flag(Option.Flag.Always_Safe_Catch)) return plan;
@@ -340,9 +353,9 @@ public static partial class DHitCatchFunc
         return !isGrounder || Chance.Match.Value < DDefine.Ground_Ball_Safe_Catch_Infielder_Random;
     }
 
-    // --- Those who throw themselves after a ball that isn't theirs
+    // --- Infielders who dive for a ball that somebody else will field
 
-    /// <summary>Notes for the infielders when they could get near the ball at full stretch.</summary>
+    /// <summary>Notes for each infielder whether, and when, he could get near the ball by running as fast as he can.</summary>
     public static void Calc_Hustle(BallPhysics ball, DPlayer? first, DPlayer? second, DPlayer? third, DPlayer? shortstop)
     {
         const float step = 0.1f;

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>One way for one fielder to field a batted ball. The best of all is the plan of the play.</summary>
+/// <summary>A way in which one fielder can field a batted ball. The best of all becomes the plan of the play.</summary>
 public sealed partial class DHitCatchInfo
 {
     public DPlayer? Player { get; set; }
-    /// <summary>100 more when the fielder fumbles the ball.</summary>
+    /// <summary>If the fielder fumbles the ball, 100 is added to the type.</summary>
     public DEFENSE_HIT_CATCH_TYPE Type { get; set; }
     public HIT_CATCH_SPEED_TYPE CatchSpeedType { get; set; }
     /// <summary>Where he stands when the plan is made, and where he catches; on the ground.</summary>
@@ -14,16 +14,16 @@ public sealed partial class DHitCatchInfo
     public Vector3 Position { get; set; }
     /// <summary>Centimetres above the ground.</summary>
     public float Height { get; set; }
-    /// <summary>The largest number while there is none.</summary>
+    /// <summary>Seconds after the hit at which he has the ball; <see cref="float.MaxValue"/> without a plan.</summary>
     public float Time { get; set; } = float.MaxValue;
 
-    /// <summary>Before the ball has touched the ground.</summary>
+    /// <summary>He catches the ball before it touches the ground.</summary>
     public bool IsFly { get; set; }
-    /// <summary>On its line, next to the fielder.</summary>
+    /// <summary>A line drive that passes close to the fielder.</summary>
     public bool IsLinedrive { get; set; }
     public bool IsFencePlay { get; set; }
     public bool IsAfterFence { get; set; }
-    /// <summary>Nothing is left to do after it, so he plays his motion to its end.</summary>
+    /// <summary>The play is over after this catch, so his motion is played to its end.</summary>
     public bool IsToEndMotion { get; set; }
     public bool IsPlayerFenceHit { get; set; }
     public bool IsOneBoundStopCatch { get; set; }
@@ -32,19 +32,19 @@ public sealed partial class DHitCatchInfo
     public bool IsFoulFenceHitCatch { get; set; }
     public Foul_Fence_Catch_Level FoulFenceCatchLevel { get; set; }
 
-    // How it goes wrong.
+    // Ways in which the catch fails
     public bool IsFumble { get; set; }
     public bool IsOutFielderDivingFail { get; set; }
     public bool IsFenceHitCatchFail { get; set; }
     public bool IsFoulFenceHitCatchFail { get; set; }
 
-    /// <summary>Of his way, for somebody who looks home.</summary>
+    /// <summary>The direction of his way to the ball, relative to his view when he looks at home plate.</summary>
     public DEFENSE_DIRECTION Dir { get; set; }
     public float CatchAngle { get; set; }
     /// <summary>Kilometres an hour over the ground.</summary>
     public float BallSpeed { get; set; }
     public float AverageSpeedOfPlayer { get; set; }
-    /// <summary>What he has to spare at his safe speed.</summary>
+    /// <summary>Seconds that he would have to spare at his safe speed.</summary>
     public float RemainTimeWithBestSpeed { get; set; }
     public DHitCatchMotionInfo? MotionInfo { get; set; }
     public HitCatchMotionType MotionType { get; set; }
@@ -76,7 +76,7 @@ public sealed partial class DHitCatchInfo
 
     // --- The chosen plan
 
-    /// <summary>Now that he is the one: how hard it is, whether he fails, and with which motion he does it.</summary>
+    /// <summary>Completes the plan that was chosen: how difficult the catch is, whether he fails, and which motion he uses.</summary>
     public void SetupDetail(BallPhysics ball)
     {
         if (Player is not { } player) return;
@@ -123,7 +123,7 @@ public sealed partial class DHitCatchInfo
         var way = Position - StartPos;
         Dir = DPlayerFunc.CalcDirection_WideSide(-StartPos, player.isLeftHand, way, out float angle);
         CatchAngle = angle;
-        // He comes out from behind the plate: whatever he does, the field is before him.
+        // The catcher comes out from behind the plate, so the ball is always in front of him.
         if (player.DefenseRole == E_PLAYER_POSITION.ePP_C) Dir = DEFENSE_DIRECTION.Front;
         AverageSpeedOfPlayer = 0;
         if (!(Time > 0)) return;

@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>What the rest of the play asks about the plan of the catch.</summary>
+/// <summary>Properties of the planned catch, for the rest of the play.</summary>
 public partial class DHitCatchManager
 {
     public bool IsCatchInfoExist => Info != null;
@@ -22,7 +22,7 @@ public partial class DHitCatchManager
     public bool IsFenceHitCatchFail => Info is { IsFenceHitCatchFail: true };
     public bool IsFoulFenceHitCatchFail => Info is { IsFoulFenceHitCatchFail: true };
 
-    // --- Still at it: he runs, lies or holds the ball in his bare hand, which shapes the throw that follows
+    // --- Whether he still runs, lies on the ground or has the ball in his bare hand. The throw that follows depends on it.
 
     bool IsWithin(float delay) => SetupDone && MotionData != null && dManager.CurTime < Time + delay;
     bool IsMotion(HIT_CATCH_RUN_MOTION_TYPE type) => MotionData?.RunMotion == (int)type;
@@ -34,7 +34,7 @@ public partial class DHitCatchManager
     public bool IsDivingCatchMotion() => SetupDone && MotionData is { IsDivingCatch: true };
     public bool IsHandCatchMotion() => SetupDone && MotionData is { IsHandCatch: true };
 
-    /// <summary>He won't hold it. Infielders drop balls, the others dive past them or run into the fence.</summary>
+    /// <summary>Whether the catch will fail. Infielders drop the ball, outfielders dive past it or run into the fence.</summary>
     public bool IsCatchFail()
     {
         if (!SetupDone || CatchPlayer is not { } player) return false;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>
-/// Decides who fields a batted ball. Its flight is known: wherever it is low enough, each fielder is asked for the first
-/// point that he reaches in time, at the speed that luck grants him for this ball. Then one of them takes it.
+/// Decides who fields a batted ball. Its whole flight is known in advance. For each fielder, the first point is found at which the
+/// ball is low enough and he arrives in time. How fast he may run for this ball is a matter of luck. Then one of them is chosen.
 /// </summary>
 public sealed partial class DHitCatchManager : FieldingStep
 {
@@ -18,7 +18,7 @@ public sealed partial class DHitCatchManager : FieldingStep
         Reset();
     }
 
-    /// <summary>When the fielder has come to where he catches; -1 without a plan.</summary>
+    /// <summary>When the fielder reaches the place of his catch; -1 without a plan.</summary>
     public float MoveEndTime { get; set; }
     public float Time => Info?.Time ?? float.MaxValue;
     public DHitCatchInfo? Info { get; private set; }
@@ -43,7 +43,7 @@ public sealed partial class DHitCatchManager : FieldingStep
 
     public void OnHit(BallPhysics ball) => Decide(ball, byAttribute: false);
 
-    /// <summary>Special abilities decide where otherwise luck does.</summary>
+    /// <summary>Special abilities decide here instead of luck.</summary>
     public void OnHit_ByAttribute(BallPhysics ball) => Decide(ball, byAttribute: true);
 
     void Decide(BallPhysics ball, bool byAttribute)
@@ -148,9 +148,11 @@ public sealed partial class DHitCatchManager : FieldingStep
         return nearest;
     }
 
-    // --- One of them takes it
+    // --- Who takes the ball
 
-    /// <summary>The one who takes the ball; others who were about to may be told to leave it.</summary>
+    /// <summary>
+    /// Chooses who takes the ball. The first and the third baseman may leave it to somebody else, and then don't run for it.
+    /// </summary>
     public DHitCatchInfo? Decide_Catch(List<DHitCatchInfo> candidates)
     {
         DHitCatchInfo? best = null;
@@ -173,7 +175,7 @@ public sealed partial class DHitCatchManager : FieldingStep
 
     static bool IsFarOut(DHitCatchInfo one) => one.Position.Length() > DDefine.Infielder_Catch_Max_Dist;
 
-    /// <summary>A fly belongs to the man next to it, a deep one to an outfielder; the pitcher leaves it to anybody.</summary>
+    /// <summary>A fly is caught by the closest fielder, a deep one by an outfielder. The pitcher leaves it to anybody else.</summary>
     static DHitCatchInfo? FlyCatcher(List<DHitCatchInfo> candidates, int flies)
     {
         DHitCatchInfo? choice = null;
@@ -187,7 +189,7 @@ public sealed partial class DHitCatchManager : FieldingStep
         return choice;
     }
 
-    /// <summary>The first baseman belongs on his base when the batter is all that counts.</summary>
+    /// <summary>If only the out at first base matters, the first baseman leaves the ball to others and covers his base.</summary>
     DHitCatchInfo FirstYields(List<DHitCatchInfo> candidates, DHitCatchInfo first)
     {
         float side = Engine.INFO_CONTAINER.LRValue;
@@ -209,7 +211,7 @@ public sealed partial class DHitCatchManager : FieldingStep
         }
     }
 
-    /// <summary>With somebody on the way to him the third baseman stays at home.</summary>
+    /// <summary>With a runner on second or third base, the third baseman leaves the ball to the shortstop and stays at his base.</summary>
     static DHitCatchInfo ThirdYields(List<DHitCatchInfo> candidates, DHitCatchInfo third)
     {
         var offense = Engine.OFFENSE_MANAGER;

@@ -3,7 +3,7 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>Where a batted ball can be caught: in reach of somebody who stands, and of one who jumps.</summary>
 public sealed partial class DHitCatchParseBallList
 {
-    // Each part of the flight may rise and fall through the reach.
+    // Each part of the flight may pass the height that can be reached twice, on its way up and down.
     public List<DHitCatchParseBall> CatchableBoundBallList { get; } = new(2 * BallPhysicsUtil.cfBallImpactCount);
     public List<DHitCatchParseBall> Jump_CatchableBallList { get; } = new(2);
 
@@ -24,7 +24,7 @@ public sealed partial class DHitCatchParseBallList
         }
     }
 
-    /// <summary>The rising part, if it is one of its own, and the falling one.</summary>
+    /// <summary>Adds the rising part of a flight, if it is separate, and the falling one.</summary>
     static void Add(List<DHitCatchParseBall> list, BallBounceItem flight, int index, float s1, float e1, float s2, float e2)
     {
         if (s1 < s2) list.Add(Window(s1, e1, BOUNDBALL_LINE_TYPE.BOUNDBALL_LINE_TYPE_UP));

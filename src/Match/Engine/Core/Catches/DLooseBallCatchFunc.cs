@@ -6,7 +6,7 @@ public static class DLooseBallCatchFunc
 {
     const float FirstTry = 1, LastTry = 9.5f, TryStep = 0.5f, Never = 10;
 
-    /// <summary>Seconds until a fielder who sets off after a delay has come to where the ball is then.</summary>
+    /// <summary>Seconds until a fielder who starts after a delay reaches the moving ball.</summary>
     public static float CalcLooseBallCatchTime(DPlayer player, BallPhysics ball, float delay)
     {
         for (float time = FirstTry; time <= LastTry; time += TryStep)

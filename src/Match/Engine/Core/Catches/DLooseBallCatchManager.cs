@@ -7,7 +7,7 @@ public sealed partial class DLooseBallCatchManager : FieldingStep
 {
     readonly DefenseManager dManager;
 
-    /// <summary>The ball was bobbled on the way to a throw.</summary>
+    /// <summary>A fielder who was about to throw has bobbled the ball.</summary>
     public bool OnJuggle;
     /// <summary>A pitch that the catcher didn't hold.</summary>
     public bool IsWildPitch;
@@ -53,7 +53,7 @@ public sealed partial class DLooseBallCatchManager : FieldingStep
         Setup_CatchMiss_Action(player, StartTime + time, ball.GetPosition(time));
     }
 
-    /// <summary>As above, where place and time are known.</summary>
+    /// <summary>The same if place and time are known already.</summary>
     public void Setup_CatchMiss_Action(DPlayer player, float endTime, Vector3 endPos) => Plan(player,
         player.DefenseRole == E_PLAYER_POSITION.ePP_C ? LOOSEBALL_CATCH_MOTION_TYPE.Catcher : LOOSEBALL_CATCH_MOTION_TYPE.Normal,
         IsWildPitch ? HIT_CATCH_MOVE_TYPE.WILD_PITCH_BALL_CHASE : HIT_CATCH_MOVE_TYPE.LOSE_BALL_CHASE, endPos, endTime);
@@ -69,7 +69,7 @@ public sealed partial class DLooseBallCatchManager : FieldingStep
         Plan(player, motion, HIT_CATCH_MOVE_TYPE.NO_MOTION_MOVE, ball.GetPosition(time), StartTime + time);
     }
 
-    /// <summary>He has turned since: the motion is chosen again, time and place stay.</summary>
+    /// <summary>Chooses the motion again, as he has turned since the plan was made. Time and place stay the same.</summary>
     public void ReSetup_Motion(DPlayer player, BallPhysics ball)
     {
         (SetupDone, PlayDone, OnJuggle) = (true, false, false);

@@ -14,16 +14,16 @@ public sealed class DBaseDefenseTimeInfo
     public DPlayer? Player, Target;
     public MBaseType Base;
     public float StartTime, ActionStartTime, ReachTime;
-    /// <summary>When the relay man's own throw arrives; the largest number when it can't.</summary>
+    /// <summary>When the relay man's own throw arrives; <see cref="float.MaxValue"/> if he can't throw that far.</summary>
     public float RelayExpectTime;
-    /// <summary>The thrower waits so long for a receiver who is late.</summary>
+    /// <summary>Seconds that the thrower waits for a receiver who is late.</summary>
     public float FrontDelay;
     public bool ThrowError, ThrowBound, Hold, Toss, CatcherStealThrow, ThrowTargetRunCatch;
     public bool easyTo1B_SS_3B, easyTo1B_P, easyTo1B_Common;
     public bool CatcherNotoutBlockThrow, RunForTag, tagNeed, CancelDelay;
     public float throwLRAngle;
     public bool HoldThrowCatch, HomeTagBangBangPlay;
-    /// <summary>How the player got the ball. Written anew with every estimate, so <see cref="Init"/> leaves it.</summary>
+    /// <summary>How the player got the ball. Every estimate sets these values again, so <see cref="Init"/> doesn't clear them.</summary>
     public bool PlayerOnRunningCatch, PlayerOnDivingCatch, PlayerOnBareHandCatch, PlayerOnHitCatch;
     public Vector3 RunCatchMoveVector;
 
@@ -46,6 +46,6 @@ public sealed class DBaseDefenseTimeInfo
     public float GetReachTimeFromNow(float now, bool runnerForced, bool log = false) => StartTime + ReachTime - now + TagTime(runnerForced);
     public float GetRelayExpectTimeFromNow(float now, bool runnerForced, bool log = false) => RelayExpectTime - now + TagTime(runnerForced);
 
-    /// <summary>A runner who needn't come must be touched, unless that is the play already.</summary>
+    /// <summary>A runner who isn't forced has to be tagged, which takes more time, unless the play is a tag anyway.</summary>
     float TagTime(bool runnerForced) => runnerForced || Type == DEFENSE_STATE_TYPE.Tag ? 0 : DDefine.Default_Tag_Ready_Time;
 }

@@ -9,7 +9,7 @@ public sealed class DRunToBaseInfo
     public DPlayer? Player;
     public Vector3 Start_Pos, End_Pos;
     public MBaseType Base;
-    /// <summary>1: to tag a runner there.</summary>
+    /// <summary>1 if he runs there to tag a runner.</summary>
     public int MoveType;
 
     public void Init() => (StartTime, Time, Player, Start_Pos, End_Pos, Base, MoveType) = (-1, -1, null, Vector3.Zero, Vector3.Zero, MBaseType.None, 0);

@@ -1,11 +1,11 @@
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>The bases that the player presses while his side defends.</summary>
+/// <summary>The buttons of bases that the user presses while his team is in the field.</summary>
 public sealed class DUserControlManager
 {
     readonly DefenseManager dManager;
 
-    /// <summary>Pressed too early: to be played when the ball holder is free.</summary>
+    /// <summary>A base that was pressed too early. It is played as soon as the fielder with the ball can throw.</summary>
     public MBaseType ReservedBase;
 
     public DUserControlManager(DefenseManager cm) => dManager = cm;
@@ -14,7 +14,7 @@ public sealed class DUserControlManager
     public bool OnBaseButton(MBaseType Base)
     {
         if (IsFree() || dManager.Holder is { IsBallHaveState: true }) return true;
-        // A ball on its way there needs no second order.
+        // If the ball is already on its way to that base, the button has no further effect.
         if (dManager.THROW_CATCH_MANAGER is not { IsUnderWay: true, Base: var goal } || goal != Base) ReservedBase = Base;
         return false;
     }

@@ -1,10 +1,11 @@
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>Somebody has the ball: where does it go? To a base, to the relay man, to a runner, or nowhere.</summary>
+/// <summary>Decides what a fielder does with the ball: throw it to a base or to the relay man, tag a runner, or hold it.</summary>
 public partial class DefenseManager
 {
     /// <summary>
-    /// The choice. It is asked after every catch and arrival, by the idle watch, and by the user with the base he wants.
+    /// Makes this decision. It is called after every catch and every arrival at a base, by <see cref="WatchIdleHolder"/>,
+    /// and when the user presses a base.
     /// </summary>
     public void BaseDefense(MBaseType UserControl = MBaseType.None, MBaseType arriveBase = MBaseType.None, bool fromThrowCatch = false,
         MBaseType tagBase = MBaseType.None, bool connectTag = false)
@@ -18,7 +19,7 @@ public partial class DefenseManager
             TIME_EXPECT_MANAGER.GetExpectDefense(MBaseType.BaseH) is { Type: DEFENSE_STATE_TYPE.Tag } atHome && BaseTagDefense(atHome, true)) return;
 
         bool afterPickOff = fromThrowCatch && THROW_CATCH_MANAGER.Info.IsHold;
-        // What was over begins anew when somebody runs on.
+        // If a runner starts again, the play isn't over after all.
         if (!AIFunc.IsRunnerTurnEnd()) EndSituationOneMoreThrow = hasThrownOnceMore = false;
         if ((FirstDefenseAfterCatchDone && !EndSituationOneMoreThrow || hasThrownOnceMore) && !afterPickOff && Utility.IsEnableTurnEnd(false))
         {
@@ -34,14 +35,14 @@ public partial class DefenseManager
         else if (ChoosePlay(UserControl, arriveBase, fromThrowCatch, tagBase, connectTag, out var play)) StartPlay(play);
     }
 
-    /// <summary>The play is over; the user still likes to throw to a base.</summary>
+    /// <summary>For a user who throws to a base although the play is over.</summary>
     void ThrowOnceMore(MBaseType UserControl)
     {
         if (UserControl is MBaseType.None or MBaseType.Relay) return;
         if (TIME_EXPECT_MANAGER.GetExpectDefense(UserControl) is { Type: DEFENSE_STATE_TYPE.Throw, Player.isInfielder: true } play) Play_Throw(play);
     }
 
-    /// <summary>False when nothing is to be started any more: a tag runs already, or the user has asked for nothing.</summary>
+    /// <summary>False if no play should begin: a tag has begun already, or the user hasn't pressed a base.</summary>
     bool ChoosePlay(MBaseType UserControl, MBaseType arriveBase, bool fromThrowCatch, MBaseType tagBase, bool connectTag, out DBaseDefenseTimeInfo? play)
     {
         play = TIME_EXPECT_MANAGER.SelectBestDefense_Situation(IsPlayerControl(), arriveBase, false);
@@ -94,7 +95,7 @@ public partial class DefenseManager
         }
     }
 
-    /// <summary>A quick throw out of the catch, before the fielder has come to a stand.</summary>
+    /// <summary>A quick throw directly from the catch, before the fielder has come to a stop.</summary>
     public void BaseDefenseBeforeCatchDelay()
     {
         TIME_EXPECT_MANAGER.ExpectTime_Simple(Holder, MBaseType.None);
@@ -109,7 +110,8 @@ public partial class DefenseManager
         }
         if (play is not { Type: DEFENSE_STATE_TYPE.Throw, CancelDelay: true })
         {
-            // Nothing is begun yet: else he would go on with the second half of a double play, past the base beside him.
+            // The choice may have begun a double play, but nothing has been thrown yet. Without this, the next choice would be its
+            // second throw, to first base, and he would ignore the base beside him.
             (TIME_EXPECT_MANAGER.SetupDouble, TIME_EXPECT_MANAGER.SetupDoubleThrower) = (false, null);
             return;
         }

@@ -3,12 +3,12 @@ using static Ballclub.Vell.Mechanism.CallBackManager.SoundPlayAction;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>
-/// From the bat to the glove. At the swing the catch is planned and a first, unseen try begins; when the hit is played
-/// for good, the same plan runs with its timed steps: the catch, or one of the ways in which it fails.
+/// From the hit to the catch. The catch is planned when the bat meets the ball. The planned actions, which are the catch or one of
+/// the ways in which it fails, start when the hit is played for good (<see cref="OnRewind"/>).
 /// </summary>
 public partial class DefenseManager
 {
-    /// <summary>The bat has met the ball: everybody notes where he stands.</summary>
+    /// <summary>The bat has hit the ball. Records where everybody stands.</summary>
     public void OnHit()
     {
         FIELD_FORMATION_MANAGER.SetFieldFormation_ByHost(Info.isFoul);
@@ -74,10 +74,12 @@ public partial class DefenseManager
         else HIT_CATCH_MANAGER.OnHit(ball);
     }
 
-    /// <summary>When a fair ball is over the fence or out of the side of the field.</summary>
+    /// <summary>When a fair ball crosses the fence or leaves the field at its side.</summary>
     static float LeavesFieldAt(BallPhysics ball) => ball.IsOutSideFenceAfterFair(out int index) ? ball.GetImpactTime(index) : ball.GetOverFenceTime();
 
-    /// <summary>The catcher of the ball sets off. Only when the play is for good do its steps follow.</summary>
+    /// <summary>
+    /// The fielder who takes the ball starts to run. The actions that follow are only planned when the hit is played for good.
+    /// </summary>
     public void OnHitActionStart(bool InvokeCatchFunction)
     {
         CurTime = 0;
@@ -106,7 +108,7 @@ public partial class DefenseManager
         DInvokeManager.Invoke(nameof(OnCatchMoveDone), static director => director.OnCatchMoveDone(), plan.MoveEndTime);
     }
 
-    /// <summary>Seen when a ball is caught before its hit is played anew.</summary>
+    /// <summary>Shows the catch of a ball that is caught before the hit is rewound and played again.</summary>
     public void OnBeforeRewindCatch()
     {
         if (HIT_CATCH_MANAGER.CatchPlayer is not { } catcher) return;
@@ -139,11 +141,13 @@ public partial class DefenseManager
         else if (Info.outCount <= 2) FIELD_FORMATION_MANAGER.OnEventPlayer(FIELD_FORMATION_EVENT.Hit_Catch_End_Act, catcher);
         FIELD_FORMATION_MANAGER.OnEvent(Info.outCount > 2 ? FIELD_FORMATION_EVENT.Inning_End : FIELD_FORMATION_EVENT.Hit_Ball_Catch);
         BaseDefenseBeforeCatchDelay();
-        Match.PlayCommentary(plan.IsDivingCatchMotion() || plan is { IsLinedrive: true, IsFly: true } ? Mechanism_Commentary.NiceCatch : Mechanism_Commentary.HitCatch);
+        // An outfielder who dives for a hit only stops it.
+        bool isNice = plan is { IsLinedrive: true, IsFly: true } || plan.IsDivingCatchMotion() && (plan.IsFly || catcher.isInfielder);
+        Match.PlayCommentary(isNice ? Mechanism_Commentary.NiceCatch : Mechanism_Commentary.HitCatch);
         if (plan.IsFly) Match.PlayEffectSound(Mechanism_Effect_Sound.DefenseCatch);
     }
 
-    /// <summary>He is on his feet again and may throw.</summary>
+    /// <summary>Called when the fielder is on his feet again after a catch and may throw.</summary>
     public void OnHitCatchEnd()
     {
         HIT_CATCH_MANAGER.PlayDone = true;
@@ -154,7 +158,7 @@ public partial class DefenseManager
 
     public void OnCatchMoveDone() => FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Hit_Ball_Catcher_Arrive_Position);
 
-    /// <summary>It is over the fence: everybody takes his place for the trot.</summary>
+    /// <summary>The ball is over the fence: everybody takes his place for the trot round the bases.</summary>
     public void OnHomeRun()
     {
         SetFormationShift((int)AIDefenseConstTBL.GetData(AIDefenseConstantsType.HomeRun_Formation_ID), true);
@@ -165,7 +169,7 @@ public partial class DefenseManager
         }
     }
 
-    /// <summary>The speaker calls a hit once the ball is through: out of the infield, and down.</summary>
+    /// <summary>The commentator calls a hit when the ball has left the infield and touched the ground.</summary>
     public void SetupHitCommentary()
     {
         var plan = HIT_CATCH_MANAGER;

@@ -6,7 +6,7 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>Balls that get away from a fielder: he drops them, dives past them, runs into the fence, or bobbles a throw.</summary>
 public partial class DefenseManager
 {
-    /// <summary>How a dropped or missed ball leaves: degrees above the ground, and forces as of a bat.</summary>
+    /// <summary>How a dropped or missed ball flies on: degrees above the ground, and forces in the units of a bat's force.</summary>
     const float LowBounce = 10, DroppedForce = 40, MissedForce = 100, JuggleAngle = 45, JuggleForce = 15;
     const float DropHeight = 0.5f;
 
@@ -65,12 +65,12 @@ public partial class DefenseManager
         DInvokeManager.Invoke(nameof(OnLooseBallCatch), static director => director.OnLooseBallCatch(), MathF.Max(0, LOSE_BALL_CATCH_MANAGER.Time - CurTime));
     }
 
-    // --- Missed: whoever reaches for a ball in vain has made no error
+    // --- Missed. A fielder who tries to reach a difficult ball and misses it isn't charged with an error
 
     public void OnHitCatchDivingFail() =>
         MissInOutfield(HIT_CATCH_MANAGER.CatchPos with { Y = DropHeight }, Info.LRValue, FIELD_FORMATION_EVENT.Outfielder_DivingMiss);
 
-    /// <summary>The ball springs off the fence and back into the field.</summary>
+    /// <summary>The ball bounces off the fence and back into the field.</summary>
     public void OnHitCatchFenceHitFail() =>
         MissInOutfield(BALL_MANAGER.GetBallPos(), Info.LRValue - 180, FIELD_FORMATION_EVENT.Outfielder_FenceHitCatchMiss);
 
@@ -86,7 +86,7 @@ public partial class DefenseManager
         Info.SetHitBallCatchType(HITBALL_CATCH_TYPE.OutfieldHit_Long, HITBALL_CATCH_TYPE.None);
     }
 
-    /// <summary>Who has the ball first. The one who missed it must get up before he runs.</summary>
+    /// <summary>The outfielder who reaches the ball first. The one who missed it has to get up before he can run.</summary>
     (DPlayer? Chaser, float Delay) NearestOutfielder(Vector3 point, DPlayer loser, BallPhysics ball)
     {
         (DPlayer? Chaser, float Delay) best = default;
@@ -116,7 +116,7 @@ public partial class DefenseManager
 
     // --- Picked up
 
-    /// <summary>The chaser is near: he bends down for the ball.</summary>
+    /// <summary>Called when the fielder who runs after the ball is close to it and bends down.</summary>
     public void OnLooseBallCatch_Action()
     {
         USER_CONTROL_MANAGER.ReservedBase = MBaseType.None;
@@ -172,7 +172,7 @@ public partial class DefenseManager
     public void OnJuggle_Ball()
     {
         if (Holder is not { } holder || Ball is not { } ball) return;
-        // Until now he had it, and runners who came home have scored by the hit.
+        // He had the ball until now, so runners who are home already have scored because of the hit, not because of this mishap.
         ERROR_JUDGE_MANAGER.NoteMishap(holder);
         THROW_MANAGER.PlayDone = true;
         holder.Juggled = true;

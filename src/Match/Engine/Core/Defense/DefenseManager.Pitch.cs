@@ -5,12 +5,14 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>Before a ball is batted: pitcher and catcher, pick-offs, steals, and pitches that get away.</summary>
 public partial class DefenseManager
 {
-    /// <summary>Seconds in which the pitcher brings the ball he has just caught to where his delivery begins.</summary>
+    /// <summary>Seconds that the pitcher needs to get from the catch of the returned ball to the start of his delivery.</summary>
     const float FromCatch = 0.3f;
 
     static bool IsRunnerOnBase => AIFunc.GetRunnerCount(RunnerCountType.normal) > 0;
 
-    /// <summary>The pitcher's states come in pairs: with men on base he throws from the stretch.</summary>
+    /// <summary>
+    /// The pitcher's animator states come in pairs: with runners on base he throws from the stretch, otherwise from the wind-up.
+    /// </summary>
     sealed class Stance(string state)
     {
         readonly string stretch = state + '1', windUp = state + '2';
@@ -60,7 +62,7 @@ public partial class DefenseManager
         SetPlay(true);
     }
 
-    /// <summary>He holds his glove where the pitch is meant to go, and catches it where it goes.</summary>
+    /// <summary>The catcher holds his glove where the pitch is meant to go, and catches the ball where it really goes.</summary>
     void ReadyToCatchPitch(DPlayer catcher, Vector2 meant)
     {
         AIFunc.GetCatcherCatchMotion(meant, out int ready, out _, out float x, out float y);
@@ -83,7 +85,10 @@ public partial class DefenseManager
 
     // --- The catcher
 
-    /// <summary>The ball has left the pitcher: the catch motion must begin so that its moment meets the ball, and the mitt goes to where that comes.</summary>
+    /// <summary>
+    /// Called when the ball has left the pitcher. Starts the catch motion early enough that the mitt closes when the ball arrives,
+    /// and moves the mitt to the place where it will arrive.
+    /// </summary>
     public void OnCatcherCatchSetup()
     {
         const float mittAhead = 0.75f, ground = 0.08f;
@@ -110,7 +115,7 @@ public partial class DefenseManager
         if (Info.outCount > 2) FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Inning_End);
     }
 
-    // --- Runners who went too far
+    // --- Pick-offs and steals
 
     public void OnHold_Event()
     {
@@ -133,7 +138,7 @@ public partial class DefenseManager
         if (!IsRemote && TIME_EXPECT_MANAGER.GetExpectDefense(Base) is { } play) Play_Throw(play);
     }
 
-    /// <summary>The pitch is in the catcher's glove and somebody runs.</summary>
+    /// <summary>The catcher has the pitch in his glove, and a runner steals.</summary>
     public void OnSteal()
     {
         Pitcher?.SetMoundCheckException(false);
@@ -162,7 +167,7 @@ public partial class DefenseManager
         FIELD_FORMATION_MANAGER.OnEventPlayer(FIELD_FORMATION_EVENT.Throw_Catch_End_Act, catcher);
     }
 
-    /// <summary>The clock is about to go back to 0; what fielders and formation have begun goes on from there.</summary>
+    /// <summary>Called before the clock is set back to 0, so that everything that fielders and formation have begun goes on.</summary>
     void RebaseTimes()
     {
         FIELD_FORMATION_MANAGER.ReCalcCurTime(CurTime);
@@ -206,7 +211,10 @@ public partial class DefenseManager
         TIME_EXPECT_MANAGER.ExpectTime_Simple(catcher, MBaseType.None);
     }
 
-    /// <summary>The third strike lies before the catcher: he throws the batter out, unless a runner is worth more.</summary>
+    /// <summary>
+    /// The catcher has blocked the third strike and has the ball. With the bases empty, he throws the batter out at first base;
+    /// otherwise he first looks for the best play.
+    /// </summary>
     public void OnNotOut_Blocked()
     {
         Info.SetHitBallCatchType(HITBALL_CATCH_TYPE.WildPitch, HITBALL_CATCH_TYPE.WildPitch);
@@ -230,7 +238,7 @@ public partial class DefenseManager
 
     // --- The shift
 
-    /// <summary>Sends the nine to a formation of this park; one that the park doesn't know leaves them where they are.</summary>
+    /// <summary>Puts the fielders into a formation of this ballpark. If the ballpark doesn't have it, they stay where they are.</summary>
     public void SetFormationShift(int formationGroupTID, bool bHomerunFormation)
     {
         if (DefenseFormationTBL.GetFormationData_ByGroupTID(Info.stadiumTID, formationGroupTID) is not { } formation) return;

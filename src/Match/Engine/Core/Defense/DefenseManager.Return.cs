@@ -3,18 +3,18 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>Between two pitches: the ball comes back to the pitcher, or a new one, and he to the rubber.</summary>
+/// <summary>Between two pitches: the pitcher gets the ball back, or a new one, and returns to the rubber.</summary>
 public partial class DefenseManager
 {
     /// <summary>How the catcher throws back: degrees upwards, and metres a second.</summary>
     const float ReturnAngle = 20, ReturnSpeed = 12;
 
-    /// <summary>On the rubber.</summary>
+    /// <summary>The pitcher's place on the rubber.</summary>
     public Vector3? PitchersPlace => FIELD_FORMATION_MANAGER.CurFormationShiftData?.position[0] is { } place ? place with { Y = DDefine.Mound_Height } : null;
 
     // --- The catcher throws it back
 
-    /// <summary>Back to the pitcher, or to first (1) or third base (3).</summary>
+    /// <summary>The catcher throws the ball to the pitcher, or to first (1) or third base (3).</summary>
     public void OnCatcherReturnBall(int returnBase)
     {
         var target = returnBase switch
@@ -23,7 +23,7 @@ public partial class DefenseManager
             3 => GetDPlayer(E_PLAYER_POSITION.ePP_3B),
             _ => Pitcher,
         };
-        // A pitch that has got past him lies behind him.
+        // If the pitch has got past him, he has no ball to throw.
         if (target == null || BALL_MANAGER.ballType != BallType.CatchBall || Catcher is not { model.throwHand: { } hand } catcher) return;
         var way = (target.FootStepPos - catcher.FootStepPos) with { Y = 0 };
         BALL_MANAGER.MakeDirectionalThrowBall(hand.Position, way.Unit(), ReturnAngle, BallPhysicsUtil.cfBallMass * ReturnSpeed);
@@ -36,16 +36,19 @@ public partial class DefenseManager
 
     // --- Both get ready again
 
-    /// <summary>The next pitch is due. Who has no ball to wait for goes back to the rubber a little faster.</summary>
+    /// <summary>Called when the next pitch is due. A pitcher who doesn't wait for the ball returns to the rubber a little faster.</summary>
     public void GetReadyAgain() => StepBack(begun: 0.25f);
 
-    /// <summary>A foul that nobody plays: the next pitch comes soon, and all are ready for it by then, also who had left his place for a thief.</summary>
+    /// <summary>
+    /// Called after a foul that nobody plays. The next pitch comes soon, and everybody must be ready for it by then, even a
+    /// fielder who has left his place because of a steal.
+    /// </summary>
     public void LeaveFoul()
     {
         const float bentOver = 0.4f, looks = 0.9f;
-        // Where it comes down is nothing to them any more.
+        // It doesn't matter any more where the ball comes down.
         DInvokeManager.RemoveInvoke(nameof(OnHitExpectDone));
-        // The pitcher has to come up from his pitch first.
+        // The pitcher is still bent over from his pitch.
         DInvokeManager.Invoke(nameof(StepBack), static director => director.StepBack(0), bentOver);
         const float away = 1;
         foreach (var player in Men(E_PLAYER_POSITION.ePP_1B))
@@ -54,7 +57,7 @@ public partial class DefenseManager
         DInvokeManager.Invoke(nameof(GetDownAgain), static director => director.GetDownAgain(), looks);
     }
 
-    /// <summary>The catcher has seen where the foul went.</summary>
+    /// <summary>The catcher has looked after the foul and crouches again.</summary>
     void GetDownAgain()
     {
         const float duration = 0.6f;
@@ -63,29 +66,38 @@ public partial class DefenseManager
         catcher.AddActRotation(CurTime, duration, FIELD_FORMATION_MANAGER.PlaceOf(E_PLAYER_POSITION.ePP_C), Utility.MoundPos, bForceOrigPos: true);
     }
 
-    /// <summary>Some hundred times a match: one or two steps through these each time, so that he seldom does more than walk, and never the same twice running.</summary>
+    /// <summary>
+    /// The motions with which the pitcher returns, some hundred times in a match. Each time the next one or the one after it is
+    /// taken, so that he mostly just walks and never makes the same gesture twice in a row.
+    /// </summary>
     static readonly Stance[] returns = [.. new[] { "", "Cap_", "", "", "Wipe_", "" }.Select(static habit => new Stance("DEFENDER.PITCHER.P_RETURN.P_return_" + habit))];
     int lastReturn;
 
-    /// <summary>He has been on his way since the last pitch.</summary>
+    /// <summary>The pitcher has started his return since the last pitch.</summary>
     bool isPitcherBack;
 
-    /// <summary>By steps to the rubber, from where his last pitch has carried him. After a strikeout he has other things to do.</summary>
+    /// <summary>
+    /// The pitcher walks back to the rubber from where his last pitch has taken him. After a strikeout he has other motions.
+    /// </summary>
     void StepBack(float begun)
     {
         if (isPitcherBack || Pitcher is not { } pitcher || Info.hitResult == HitResult.StrikeOut) return;
-        // He has covered a base: nobody takes that way in a few steps, and the next shot finds him on the rubber.
+        // If he is farther away, for example because he has covered a base, a few steps can't take him back. He is put
+        // on the rubber for the next shot.
         const float steps = 6;
         if (PitchersPlace is { } place && DPlayerFunc.Distance(pitcher.FootStepPos, place) > steps) return;
         isPitcherBack = true;
-        // What he was to do after the hit is over.
+        // Cancels what he was still going to do after the hit.
         FIELD_FORMATION_MANAGER.AddFormationBehaviour(pitcher, FIELD_FORMATION_BEHAVIOUR.None, default, 0);
         pitcher.Reset(false);
         lastReturn = (lastReturn + Chance.Show.Range(1, 3)) % returns.Length;
         pitcher.CrossFadeInFixedTime(returns[lastReturn].Now, 0.2f, 0, begun);
     }
 
-    /// <summary>Else it would fly on through him until the next pitch is due. His hand finds it in the glove.</summary>
+    /// <summary>
+    /// Otherwise the ball would fly on through the pitcher until the next pitch is due. He first has it in his glove
+    /// and then takes it into his hand.
+    /// </summary>
     void OnPitcherHasBallBack()
     {
         AttachBall(E_PLAYER_POSITION.ePP_P, BallAttachType.Glove);

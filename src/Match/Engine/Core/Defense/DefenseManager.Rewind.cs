@@ -1,9 +1,11 @@
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>A hit begins to be fielded for good. Also here: the user's buttons.</summary>
+/// <summary>Begins the fielding of a hit for good. The user's buttons for bases are also here.</summary>
 public partial class DefenseManager
 {
-    /// <summary>Everybody starts from where he stood at contact; where the hit has been shown already, he is taken back there.</summary>
+    /// <summary>
+    /// Everybody starts from where he stood at contact. If the hit has already been shown, the fielders are taken back there.
+    /// </summary>
     public void OnRewind(DEFENSE_REWIND_TIMING timing)
     {
         if (timing != DEFENSE_REWIND_TIMING.Timing_Ball_Hit) return;
@@ -46,13 +48,13 @@ public partial class DefenseManager
         SetupHitCommentary();
     }
 
-    /// <summary>The play is set up, but its ball has yet to be hit: its clock begins that much earlier.</summary>
+    /// <summary>The play is set up shortly before the bat hits the ball, so its clock starts below 0.</summary>
     public void WaitForContact(float seconds) => CurTime = -seconds;
 
-    /// <summary>By now everybody sees where the ball will go.</summary>
+    /// <summary>Called when everybody has had the time to see where the ball will go.</summary>
     public void OnHitExpectDone() => FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Hit_Ball_Expect_Done);
 
-    /// <summary>The user wants the ball there: now, or as soon as somebody can throw.</summary>
+    /// <summary>The user wants the ball thrown to this base, now or as soon as somebody can throw.</summary>
     public void OnBaseButton(MBaseType Base)
     {
         if (USER_CONTROL_MANAGER.OnBaseButton(Base)) BaseDefense(Base);

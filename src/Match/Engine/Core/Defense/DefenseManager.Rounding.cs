@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>After an out the ball goes around the infield before the pitcher has it again.</summary>
+/// <summary>After an out, the infielders throw the ball to each other before the pitcher gets it back.</summary>
 public partial class DefenseManager
 {
     const float LeastRoundingDistance = 10, NarrowSideDelay = 0.3f;
 
-    /// <summary>The next throw of the chain. It ends when the pitcher has the ball or nobody stands far enough away.</summary>
+    /// <summary>Starts the next of these throws. They end when the pitcher has the ball, or when nobody stands far enough away.</summary>
     public void Play_Rounding(DPlayer? roundingPlayer, float StartTime)
     {
         if (roundingPlayer is not { } thrower || Info.outCount > 2 || IsRemote || Engine.OPTION.GetFlag(Option.Flag.Disable_Rounding)) return;
@@ -51,7 +51,7 @@ public partial class DefenseManager
 
     float Away(E_PLAYER_POSITION role, DPlayer from) => GetDPlayer(role) is { } player ? Vector3.Distance(player.FootStepPos, from.FootStepPos) : float.MaxValue;
 
-    /// <summary>Until then the ball stays where the last catch put it.</summary>
+    /// <summary>Moves the ball to where the throw starts. Until then it stays in the hand or glove that caught it.</summary>
     public void OnRoundingBallAttach()
     {
         if (THROW_MANAGER is { IsRounding: true, IsAttachBall: true, Player: { } thrower })

@@ -23,7 +23,7 @@ public partial class DefenseManager
         Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.StartDefense, target);
     }
 
-    /// <summary>He waits for the runner, or tags at once when the runner is there.</summary>
+    /// <summary>Called when the fielder is ready to tag. He waits for the runner, or tags at once if the runner is there already.</summary>
     public void OnReadyTag()
     {
         if (!TAG_MANAGER.IsUnderWay || TAG_MANAGER.Info is not { TargetRunner: { } runner } tag) return;
@@ -34,7 +34,7 @@ public partial class DefenseManager
             tag.TagOut = wait > 0;
             if (tag.TagOut)
             {
-                // His glove is down already, and stays there for him.
+                // His glove is already down, so the motion almost stops until the runner arrives.
                 tag.Player?.SetParameterFloat("TagMotionSpeed", DActManager.NearlyStill);
                 tag.Time = CurTime + wait;
                 DInvokeManager.Invoke(nameof(OnTagAction), static director => director.OnTagAction(), wait);
@@ -57,7 +57,7 @@ public partial class DefenseManager
         var tag = TAG_MANAGER.Info;
         TAG_MANAGER.PlayDone = true;
         Match.OnSend_N_MATCH_TAG(tag, BASE_TAG_TYPE.Base_Tag_Action);
-        // Whether he is out the match says; here it is reported who was tagged.
+        // This only reports who was tagged. The match decides whether he is out.
         if (tag is { Base: >= MBaseType.Base1 and <= MBaseType.BaseH, RunnerAlreadyReach: false, TargetRunner: { } runner })
             Match.OnJudgeReport(AI_REPORT.eAR_DEFENDER_BASE_TAG, (E_PLAYER_POSITION)runner.playerRole, tag.Base);
         if (Info.outCount > 2)

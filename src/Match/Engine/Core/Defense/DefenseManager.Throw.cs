@@ -4,14 +4,16 @@ using static Ballclub.Vell.Mechanism.CallBackManager.SoundPlayAction;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>One throw: the motion, the release, the flight, and the catch or the miss at its end, which asks for the next play.</summary>
+/// <summary>
+/// One throw: the motion, the release, the flight, and the catch or the miss at its end, after which the next play is chosen.
+/// </summary>
 public partial class DefenseManager
 {
     const float MissAngle = 20, MissForce = 60;
-    /// <summary>A thrown ball's height where it is taken on the run or between throws around the infield.</summary>
+    /// <summary>The height in metres at which a throw is caught on the run, or while the ball goes around the infield.</summary>
     const float ChestHeight = DDefine.Head_High_Catch_Height / 100;
 
-    /// <summary>Whether the catch at this base can end the play: the man who runs there is the last.</summary>
+    /// <summary>Whether the catch at this base can end the play, since no other runner is left than the one who runs there.</summary>
     static bool IsLastPlay(MBaseType target) => AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) switch
     {
         0 => true,
@@ -79,7 +81,7 @@ public partial class DefenseManager
 
     // --- The release
 
-    /// <summary>The ball leaves the hand, aimed anew from where the hand really is.</summary>
+    /// <summary>The ball leaves the hand. It is aimed again, from where the hand really is.</summary>
     public void OnThrowBallStart()
     {
         if (!THROW_MANAGER.SetupDone || Ball is not { } ball || THROW_MANAGER.Info is not { Player: { } thrower } plan) return;
@@ -91,12 +93,13 @@ public partial class DefenseManager
         }
         if (plan.IsThrowWide && thrower.isInfielder)
         {
-            // From near a wide throw is one into the ground that the receiver can't hold.
+            // An infielder's wide throw becomes a throw into the ground that the receiver can't hold.
             (plan.IsThrowWide, plan.IsThrowBound) = (false, true);
             receive.IsCatchMiss = true;
         }
         var from = THROW_MANAGER.IsGloveThrow ? thrower.GlovePos : thrower.ThrowHandPos;
-        // Close to the wall his hand may be behind it, and he in it after a catch there: the ball would never come out.
+        // After a catch at the wall, the thrower or his hand may be inside it, and the ball couldn't get out. It then
+        // starts a little in front of him.
         const float before = 0.6f;
         if (!Utility.IsFloor(from)) from = Maths.MoveTowards(thrower.FootStepPos, Vector3.Zero, before) with { Y = from.Y };
         bool evenSpeed = plan.IsRounding || plan.IsToss || receive.IsRunCatch;
@@ -139,7 +142,7 @@ public partial class DefenseManager
     void AimThrow(DThrowInfo plan, DThrowCatchInfo receive, Vector3 from, bool evenSpeed)
     {
         float flight = DThrowFunc.Adjust_RealReachTime(plan, CurTime);
-        // Who takes it around the infield has come to his base since he was chosen.
+        // When the ball goes around the infield, the receiver has moved to his base since he was chosen.
         if (plan is { IsRounding: true, TargetPlayer: { } taker }) plan.TargetPos = taker.FootStepPos;
         if (evenSpeed)
         {
@@ -161,7 +164,7 @@ public partial class DefenseManager
         return direction;
     }
 
-    /// <summary>When the ball is so near to its target that the receiver reaches it. A ball that dies on its way is taken at the planned time.</summary>
+    /// <summary>Seconds until the receiver can reach the ball. If the ball stops before that, the planned time is used.</summary>
     float FlightTime(BallPhysics ball, Vector3 from, Vector3 target, float reach)
     {
         float planned = MathF.Max(0, THROW_CATCH_MANAGER.Info.ReachTime - CurTime);
@@ -172,8 +175,8 @@ public partial class DefenseManager
     }
 
     /// <summary>
-    /// Some throws are high or wide: the ball is sent to where the glove of the man who jumps or steps after it is, and he
-    /// has left his base when he has it. Gives the direction that the ball has then.
+    /// For a throw that is high or wide: sends the ball to where the glove of the receiver will be when he jumps or steps after
+    /// it. He is off his base then. Returns the new direction of the ball.
     /// </summary>
     Vector3 AimBesideTarget(BallPhysics ball, DThrowInfo plan, DThrowCatchInfo receive, DThrowCatchMotionInfo motion, DPlayer receiver, Vector3 from, Vector3 direction)
     {
@@ -214,7 +217,7 @@ public partial class DefenseManager
         AttachBall(receiver.DefenseRole, THROW_CATCH_MANAGER.AttachType);
         var target = receive.TargetBase;
         if (target is >= MBaseType.Base1 and <= MBaseType.BaseH && receive.IsOnBaseCatch) Match.OnJudgeReport(AI_REPORT.eAR_DEFENDER_BASE_CATCH, receiver.DefenseRole, target);
-        // On the base he would have had the runner. An error, unless he gets back in time.
+        // On the base, he would have put the runner out. The thrower has made an error unless the receiver gets back in time.
         bool isBesideBase = receive is { IsOffTarget: true, IsTagNeed: false, TargetBase: <= MBaseType.BaseH };
         if (isBesideBase) ERROR_JUDGE_MANAGER.ThrowErrorJudge(THROW_MANAGER.Player, target);
 
@@ -230,12 +233,12 @@ public partial class DefenseManager
             }
             EndSituationOneMoreThrow = true;
         }
-        // The player has asked for an out at this base: who was drawn off it steps back without a second order.
+        // The user has already asked for an out at this base, so a receiver who was drawn off it steps back without another order.
         if (isBesideBase && USER_CONTROL_MANAGER.ReservedBase == MBaseType.None && IsPlayerControl()) USER_CONTROL_MANAGER.ReservedBase = target;
         BaseDefense(MBaseType.None, target, true);
     }
 
-    /// <summary>Whether the receiver relaxes now; else he gets ready for what comes.</summary>
+    /// <summary>Returns true if the receiver has nothing more to do. Otherwise he gets ready for what comes next.</summary>
     bool EndThrowCatch(DThrowCatchInfo receive, DPlayer receiver, MBaseType target)
     {
         if (Info.outCount > 2)
@@ -260,7 +263,7 @@ public partial class DefenseManager
         var receive = THROW_CATCH_MANAGER.Info;
         Match.PlayCommentary(Mechanism_Commentary.Error);
         ERROR_JUDGE_MANAGER.ThrowErrorJudge(THROW_MANAGER.Player, THROW_MANAGER.Info.TargetBase);
-        // What they gain from now on, the error has given them.
+        // The runners only advance after the error has been noted, so that these bases count as gained by it.
         if (receive.IsHold) AIFunc.OnHold_Error();
         RelaunchBall(THROW_MANAGER.TargetPos, MissAngle, Heading(THROW_CATCH_MANAGER.BallDir), MissForce);
         SetBallHavePlayer(E_PLAYER_POSITION.ePP_NONE);
@@ -272,7 +275,7 @@ public partial class DefenseManager
         Chase(chaser, ball, chaser == receiver ? delay : 0, FIELD_FORMATION_EVENT.Throw_Ball_Catch_Miss);
     }
 
-    /// <summary>Who stands behind a base and has the ball before the man who missed it.</summary>
+    /// <summary>The fielder who backs up a base, if he reaches the ball before the man who missed it.</summary>
     DPlayer? BackupFor(MBaseType target, DPlayer receiver, BallPhysics ball, float delay)
     {
         float receiverTime = DLooseBallCatchFunc.CalcLooseBallCatchTime(receiver, ball, delay);

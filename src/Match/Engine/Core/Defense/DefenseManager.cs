@@ -3,9 +3,10 @@ using System.Numerics;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>
-/// Directs the side in the field. It owns the clock of a play and the steps that wait on it, knows who has the ball, and
-/// decides where it goes next. What each step means to a fielder's body is worked out by its managers. The other files
-/// follow a play: Pitch, Hit, LooseBall, BaseDefense, Throw, Tag and Rounding, and Return to the next pitch; Rewind begins to field a hit for good.
+/// Directs the team in the field. It has the clock of a play and the actions planned on it, knows who has the ball, and decides
+/// where the ball goes next. Its managers turn each step into movements of the fielders. The other files of this class follow a
+/// play: Pitch, Hit, LooseBall, BaseDefense, Throw, Tag and Rounding, and Return for the time until the next pitch. Rewind begins
+/// the fielding of a hit for good.
 /// </summary>
 public sealed partial class DefenseManager
 {
@@ -33,24 +34,27 @@ public sealed partial class DefenseManager
     /// <summary>By role, from the pitcher on.</summary>
     public DPlayer?[] DefensePlayer { get; } = new DPlayer?[Fielders];
 
-    /// <summary>The clock runs.</summary>
+    /// <summary>Whether the clock runs.</summary>
     public bool Play { get; private set; }
     /// <summary>Seconds since the last start: the pitcher's motion, a pick-off, a steal, or the hit.</summary>
     public float CurTime { get; private set; }
-    /// <summary>The hit is being fielded for good.</summary>
+    /// <summary>Whether the hit is being fielded for good, which <see cref="OnRewind"/> begins.</summary>
     public bool isAfterRewind { get; private set; }
     public E_PLAYER_POSITION BallHavePlayer { get; private set; }
-    /// <summary>In whose hand or glove the ball is seen.</summary>
+    /// <summary>The player in whose hand or glove the ball is shown.</summary>
     public E_PLAYER_POSITION CurrentBallAttachPlayer { get; private set; }
     /// <summary>The defensive shift, -1 before the first.</summary>
     public int CurrentFormationID { get; private set; } = -1;
     /// <summary>When the planned throw leaves the hand.</summary>
     public float InvokedThrowStartTime { get; private set; }
-    /// <summary>Something came of the batted ball: a throw arrived, or a fielder reached a base, or the catch ended the play.</summary>
+    /// <summary>
+    /// The first play after the catch is complete: a throw has arrived, a fielder has reached a base, or the
+    /// catch itself has ended the play.
+    /// </summary>
     public bool FirstDefenseAfterCatchDone { get; private set; }
     /// <summary>The play could be over, but the user may still throw once.</summary>
     public bool EndSituationOneMoreThrow { get; private set; }
-    /// <summary>He has done so.</summary>
+    /// <summary>The user has thrown this one time.</summary>
     bool hasThrownOnceMore;
     public bool CurTurn_BangBangPlay { get; private set; }
 
@@ -71,9 +75,9 @@ public sealed partial class DefenseManager
         DInvokeManager.SetManager(this);
     }
 
-    // --- The nine
+    // --- The nine fielders
 
-    /// <summary>Takes over whoever stands on the field now.</summary>
+    /// <summary>Uses the players who are on the field now.</summary>
     public void SetupDefensePlayer()
     {
         for (int i = 0; i < Fielders; i++) SetPlayer(i, Engine.GetDPlayer(i));
@@ -89,7 +93,7 @@ public sealed partial class DefenseManager
     public DPlayer? GetDPlayer(E_PLAYER_POSITION role) => GetDPlayer(role - E_PLAYER_POSITION.ePP_P);
     public DPlayer? GetDPlayer(int index) => index is >= 0 and < Fielders ? DefensePlayer[index] : null;
 
-    /// <summary>All who are on the field, or those of neighbouring roles.</summary>
+    /// <summary>All fielders, or those with the roles from <paramref name="first"/> to <paramref name="last"/>.</summary>
     public FieldersFrom Men(E_PLAYER_POSITION first = E_PLAYER_POSITION.ePP_P, E_PLAYER_POSITION last = E_PLAYER_POSITION.ePP_RF) =>
         new(DefensePlayer.AsSpan(first - E_PLAYER_POSITION.ePP_P, last - first + 1));
 
@@ -99,12 +103,12 @@ public sealed partial class DefenseManager
     DPlayer? Catcher => GetDPlayer(E_PLAYER_POSITION.ePP_C);
     /// <summary>Who has the ball.</summary>
     public DPlayer? Holder => GetDPlayer(BallHavePlayer);
-    /// <summary>An infielder has it.</summary>
+    /// <summary>An infielder has the ball.</summary>
     public bool IsBallIn => Utility.IsInFielder(BallHavePlayer);
 
     // --- The ball
 
-    /// <summary>What the fielders watch: the ball, or the one who has it or is about to.</summary>
+    /// <summary>The place that the fielders watch: that of the ball, or of the man who has it or is about to get it.</summary>
     public Vector3 BallPos()
     {
         if (Ball == null) return Vector3.Zero;
@@ -112,7 +116,7 @@ public sealed partial class DefenseManager
             return BallHavePlayer == E_PLAYER_POSITION.ePP_P ? Utility.MoundPos : Vector3.Zero;
         if (THROW_MANAGER is { SetupDone: true, PlayDone: true } && THROW_CATCH_MANAGER is { IsUnderWay: true, Player: { } receiver }) return receiver.FootStepPos;
         if (HIT_CATCH_MANAGER is { IsUnderWay: true, CatchPlayer: { } catcher }) return catcher.FootStepPos;
-        // PERF: for a ball in somebody's hand his whole body must be worked out.
+        // PERF: the position of a ball in a hand is only known after the pose of the whole body has been calculated. His feet will do.
         return Holder?.FootStepPos ?? BALL_MANAGER.GetBallPos() with { Y = 0 };
     }
 
@@ -129,7 +133,7 @@ public sealed partial class DefenseManager
         if ((type == BallAttachType.Hand ? model.throwHand : model.glove) is { } holder) BALL_MANAGER.CatchTheBall(holder, model.gameObject);
     }
 
-    /// <summary>Without a holder nobody may pull the ball into his hand any more.</summary>
+    /// <summary>If nobody has the ball any more, no motion may take it from a glove into a hand.</summary>
     public void SetBallHavePlayer(E_PLAYER_POSITION role)
     {
         BallHavePlayer = role;
@@ -138,7 +142,7 @@ public sealed partial class DefenseManager
 
     void SetBallHavePlayer(DPlayer player) => SetBallHavePlayer(player.DefenseRole);
 
-    /// <summary>The point that the camera follows: where the ball will be had, rather than the ball itself.</summary>
+    /// <summary>The point that the camera follows: where somebody will catch or pick up the ball, rather than the ball itself.</summary>
     public Vector3 GetBallPos_For_Camera()
     {
         var ball = BALL_MANAGER.GetBallPos();
@@ -154,10 +158,13 @@ public sealed partial class DefenseManager
 
     // --- How far the play is
 
-    /// <summary>He has still to take a throw, to carry the ball to a base or to tag somebody.</summary>
+    /// <summary>He still has to catch a throw, to carry the ball to a base or to tag somebody.</summary>
     public bool HasPlay(DPlayer player) => THROW_CATCH_MANAGER.IsDueFrom(player) || RUN_TO_BASE_MANAGER.IsDueFrom(player) || TAG_MANAGER.IsDueFrom(player);
 
-    /// <summary>Nobody acts any more, so something new may begin. A running tag may be passed over, unless the user asks for its base.</summary>
+    /// <summary>
+    /// Nobody is busy with the ball any more, so a new play may begin. With <paramref name="tagException"/>, a tag that is under
+    /// way doesn't count, unless the user asks for its base.
+    /// </summary>
     public bool IsPlayDone(bool tagException, bool fromThrowCatch, MBaseType UserControl)
     {
         if (HIT_CATCH_MANAGER.IsUnderWay || HIT_CATCH_MANAGER is { SetupDone: true, PlayDone: true } && Info.isFoul && HIT_CATCH_MANAGER.IsCatchFail()) return false;
@@ -165,7 +172,10 @@ public sealed partial class DefenseManager
         return !TAG_MANAGER.IsUnderWay || tagException && (UserControl == MBaseType.None || UserControl != TAG_MANAGER.Base);
     }
 
-    /// <summary>A throw that nobody will hold: whoever is on base goes on with it, even if all was over before.</summary>
+    /// <summary>
+    /// A throw is under way that nobody will catch. Runners on base will use it to advance, so the play goes on
+    /// even if everything else was over.
+    /// </summary>
     bool IsThrowLost => (THROW_MANAGER is { IsUnderWay: true, Info: { IsThrowWide: true, Player.isInfielder: true } } || THROW_CATCH_MANAGER is { IsUnderWay: true, Info.IsCatchMiss: true })
         && AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) > 0;
 
@@ -173,7 +183,7 @@ public sealed partial class DefenseManager
         !HIT_CATCH_MANAGER.IsUnderWay && !TAG_MANAGER.IsUnderWay && !LOSE_BALL_CATCH_MANAGER.IsBallLoose && !IsThrowLost &&
         (FirstDefenseAfterCatchDone || !THROW_MANAGER.IsUnderWay && !THROW_CATCH_MANAGER.IsUnderWay && !RUN_TO_BASE_MANAGER.IsUnderWay);
 
-    /// <summary>Seconds until the ball is had, 0 when it is, -1 without a plan.</summary>
+    /// <summary>Seconds until a fielder has the batted ball; 0 if he has it, -1 without a plan.</summary>
     public float GetCatchRemainTime()
     {
         if (HIT_CATCH_MANAGER.IsUnderWay) return HIT_CATCH_MANAGER.Time - CurTime;
@@ -192,8 +202,8 @@ public sealed partial class DefenseManager
     }
 
     /// <summary>
-    /// One step of a play: the clock, whatever is due on it, then each fielder's own timeline, and last those who have
-    /// nothing to do with the ball.
+    /// One step of a play: first the clock, then the planned actions that are due, then the timeline of each fielder, and last the
+    /// fielders who have nothing to do with the ball.
     /// </summary>
     public void DUpdate(bool bFixed)
     {
@@ -202,7 +212,7 @@ public sealed partial class DefenseManager
         DInvokeManager.Update();
         if (InvokedThrowStartTime < CurTime && DInvokeManager.IsInvoking(nameof(OnThrowBallStart)))
         {
-            // The clock has been set back under a throw.
+            // The clock has been set back since the throw was planned, so its action would come too late.
             DInvokeManager.RemoveInvoke(nameof(OnThrowBallStart));
             OnThrowBallStart();
         }
@@ -213,7 +223,7 @@ public sealed partial class DefenseManager
         FIELD_FORMATION_MANAGER.Update(CurTime);
     }
 
-    /// <summary>A man with the ball and nothing to do looks again when runners have changed their minds.</summary>
+    /// <summary>A fielder who has the ball and nothing to do with it decides again when runners start or stop.</summary>
     void WatchIdleHolder()
     {
         if (!CATCH_IDLE_MANAGER.SetupDone || !CATCH_IDLE_MANAGER.Update()) return;
@@ -228,7 +238,7 @@ public sealed partial class DefenseManager
         CATCH_IDLE_MANAGER.Setup(Holder, DDefine.Idle_Check_Time_After_Tag);
     }
 
-    /// <summary>Ready for the next pitch. The clock, the ball's holder and the shift stay.</summary>
+    /// <summary>Prepares the next pitch. The clock, the ball's holder and the shift stay as they are.</summary>
     public void Reset()
     {
         isAfterRewind = false;

@@ -1,6 +1,6 @@
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>Some neighbours of the nine, by role; who isn't on the field is left out.</summary>
+/// <summary>Enumerates fielders with neighbouring roles. Roles without a player are skipped.</summary>
 public readonly ref struct FieldersFrom(ReadOnlySpan<DPlayer?> places)
 {
     readonly ReadOnlySpan<DPlayer?> places = places;

@@ -4,7 +4,7 @@ namespace Ballclub;
 
 public sealed partial class ActorObject
 {
-    /// <summary>As <see cref="RepositionFootStep"/>, for a motion that has carried away the whole skeleton, also up or down.</summary>
+    /// <summary>Like <see cref="RepositionFootStep"/>, for a motion that has moved the whole skeleton, even up or down.</summary>
     public void RepositionRootDummy()
     {
         if (rootDummy == null) return;

@@ -24,7 +24,7 @@ public static partial class CalculateUtility
         return Reached(ball, way.Length() * MathF.Abs(MathF.Cos(between * Radian)) + start.Length(), out v3NearPos, out fballTime);
     }
 
-    /// <summary>As above, but a ball that comes to rest before the fielder is met where it lies.</summary>
+    /// <summary>Where a ball passes a fielder. If it comes to rest in front of him, the place where it lies.</summary>
     public static Vector3 GetNearestPosition2(BallPhysics ball, Vector3 playerPos, out float fTime)
     {
         fTime = 0;

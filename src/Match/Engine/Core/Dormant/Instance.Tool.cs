@@ -4,7 +4,7 @@ namespace Ballclub.Vell.Mechanism;
 
 public static partial class Instance
 {
-    /// <summary>Somebody for a tool to look at. He stands on home plate, and no match knows him.</summary>
+    /// <summary>Creates somebody for a tool to show. He stands on home plate and belongs to no match.</summary>
     public static Actor? CreateActor_Tool(int playerID, SceneObject? goPlayer, E_PLAYER_POSITION ePosition, bool bLeft, int pitchHand,
         ActorAnimation.ISetter? animSetter, int uniformTID, int uniqueID, int cardTID)
     {

@@ -3,7 +3,7 @@ using Ballclub.Platform.Motion;
 
 namespace Ballclub;
 
-/// <summary>On a state of the umpires' controller: its clip carries the man across the field.</summary>
+/// <summary>For a state of the umpires' animator: its clip moves the umpire across the field.</summary>
 [Authored("the clip of this state moves the umpire")]
 public sealed class JudgeStateMachineBase : StateHook
 {

@@ -15,7 +15,7 @@ public sealed class PlayerDefenderBodyCalibrate : PlayerStateMachineBase
     /// <summary>Parts of the state between which he turns.</summary>
     [Authored] public float StartTime;
     [Authored] public float EndTime = 1;
-    /// <summary>The clip carries him along over the ground.</summary>
+    /// <summary>The clip moves him over the ground.</summary>
     [Authored] public bool PosChange;
     [Authored] public bool setIdle = true;
 
@@ -44,14 +44,14 @@ public sealed class PlayerDefenderBodyCalibrate : PlayerStateMachineBase
     }
 }
 
-/// <summary>Eases the pitcher down from the mound, so that his feet stay on the ground while he comes off it.</summary>
+/// <summary>Lowers the pitcher gradually when he leaves the mound, so that his feet stay on the ground.</summary>
 [Authored]
 public sealed class PlayerDefenderFeetCalibrate : PlayerStateMachineBase
 {
     const float Above = 20, Reach = 200, LeastHeight = 0.0001f;
     static readonly int Ground = CalculateUtility.MakeLayer(GameObjectLayer.Floor) | CalculateUtility.MakeLayer(GameObjectLayer.Floor_Mound);
 
-    /// <summary>Measures the ground below him; without it he keeps the height that he has.</summary>
+    /// <summary>Measures the height of the ground below him. If false, he stays at his present height.</summary>
     [Authored] public bool newSetup = true;
     [Authored] public float DurationTime = 0.2f;
     /// <summary>Brings the body back up later.</summary>

@@ -6,7 +6,7 @@ namespace Ballclub;
 /// <summary>Sets a runner on the ground under his hips and turns him, before or after a motion.</summary>
 public abstract class PlayerSetBody : PlayerStateMachineBase
 {
-    /// <summary>Put the model under its pelvis first.</summary>
+    /// <summary>First moves the model to the point on the ground below its hips.</summary>
     [Authored] public bool setBodyPosition = true;
     /// <summary>Degrees about the model's own upright axis.</summary>
     [Authored] public float rotateYAngle;
@@ -22,17 +22,17 @@ public abstract class PlayerSetBody : PlayerStateMachineBase
     }
 }
 
-/// <summary>When the state is left.</summary>
+/// <summary>Does this when the state is left.</summary>
 [Authored]
 public sealed class PlayerObjectSetBodyTransform : PlayerSetBody
 {
-    /// <summary>Turn whatever the runner does and however the play has ended.</summary>
+    /// <summary>Turns him in any case, whatever he does and however the play has ended.</summary>
     [Authored] public bool isForce;
 
     public override void OnStateExit(Animator animator, in StateInfo state, int layer) => SetBody(isForce);
 }
 
-/// <summary>When the state is entered.</summary>
+/// <summary>Does this when the state is entered.</summary>
 [Authored]
 public sealed class PlayerSetBodyPositionOnEnter : PlayerSetBody
 {

@@ -12,7 +12,7 @@ public sealed class DTagInfo
     public MBaseType Base;
     /// <summary>The side to which he tags; 0 when there is none.</summary>
     public TAG_TYPE Dir;
-    /// <summary>Of the ball, centimetres.</summary>
+    /// <summary>Height of the ball in centimetres.</summary>
     public float Height;
     public RunnerAI? TargetRunner;
     public DTagCastMotionInfo? motionInfo;

@@ -22,7 +22,7 @@ public sealed partial class DTagManager : FieldingStep
         Info.Init();
     }
 
-    /// <summary>False when nobody is there to tag, or a forced runner for whom the base is enough.</summary>
+    /// <summary>False if there is nobody to tag, or only a forced runner, for whom touching the base is enough.</summary>
     public bool Setup(DBaseDefenseTimeInfo? info, float curTime)
     {
         Reset();
@@ -57,7 +57,7 @@ public sealed partial class DTagManager : FieldingStep
     static RunnerAI? OnBase(MBaseType Base) =>
         Base is >= MBaseType.Base1 and <= MBaseType.Base3 ? Engine.OFFENSE_MANAGER.GetRunner((int)Base) : null;
 
-    /// <summary>To which side he tags, and with which motion.</summary>
+    /// <summary>Chooses the side to which he tags, and the motion.</summary>
     public void SetDetail(bool fromThrowCatch, float height)
     {
         (Info.Height, Info.Dir) = (0, TAG_TYPE.FrontTag);
@@ -69,7 +69,7 @@ public sealed partial class DTagManager : FieldingStep
         Info.motionInfo = SelectMotion();
     }
 
-    /// <summary>By the angle from the runner's way to where the fielder looks.</summary>
+    /// <summary>Chooses the side by the angle between the runner's way and the direction in which the fielder looks.</summary>
     void SetTagType(float angle) =>
         Info.Dir = MathF.Abs(angle) < DDefine.Tag_Front_Catch_Angle ? TAG_TYPE.FrontTag
             : angle < 0 == Info.Player!.isLeftHand ? TAG_TYPE.ForeHandTag : TAG_TYPE.BackHandTag;

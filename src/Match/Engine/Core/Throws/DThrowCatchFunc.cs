@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>With which motion a throw is taken.</summary>
+/// <summary>Chooses the motion with which a throw is caught.</summary>
 public static class DThrowCatchFunc
 {
     const int LowestPriority = 10000;
@@ -40,7 +40,9 @@ public static class DThrowCatchFunc
         return true;
     }
 
-    /// <summary>1 asks for something, 0 for its absence, and any other number for nothing.</summary>
+    /// <summary>
+    /// A condition of the table: 1 requires that the value is true, 0 that it is false, and any other number requires nothing.
+    /// </summary>
     static bool Asked(int p, bool value) => p switch { 1 => value, 0 => !value, _ => true };
 
     static bool Fits(THROW_CATCH_CONDITION_TYPE type, int p, DThrowCatchInfo info, DPlayer receiver, DThrowInfo plan, int roll) => type switch
@@ -77,7 +79,7 @@ public static class DThrowCatchFunc
         _ => true,
     };
 
-    /// <summary>Nobody but the batter runs, and he runs to first: the first baseman may stretch.</summary>
+    /// <summary>Whether only the batter runs, and runs to first base, so that the first baseman may stretch for the ball.</summary>
     static bool OnlyBatter1B(int p, bool wide)
     {
         bool others = AIFunc.GetRunnerCount(RunnerCountType.normal) > 0;
@@ -95,7 +97,7 @@ public static class DThrowCatchFunc
     static DEFENSE_DIRECTION Calc_NarrowSide_Dir(DPlayer receiver) =>
         DPlayerFunc.CalcDirection_Narrow_Side(receiver.forwardVector(), receiver.isLeftHand, Utility.GetBasePos(MBaseType.Base1) - Utility.GetBasePos(MBaseType.Base2), out _);
 
-    /// <summary>Where the mound is for somebody who looks at the thrower, as the table counts the sides.</summary>
+    /// <summary>The direction of the mound for somebody who looks at the thrower, as a number of the table.</summary>
     static int MoundDir(DThrowCatchInfo info, DPlayer receiver)
     {
         var feet = receiver.FootStepPos;

@@ -1,6 +1,6 @@
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>How somebody takes a throw. Times are seconds on the defense clock.</summary>
+/// <summary>How somebody catches a throw. Times are seconds on the defense clock.</summary>
 public sealed partial class DThrowCatchInfo
 {
     public DPlayer? Player, ThrowPlayer;
@@ -9,18 +9,18 @@ public sealed partial class DThrowCatchInfo
     public MBaseType TargetBase;
     public BallAttachType AttachType;
     public HOME_BASE_TAG_TYPE BangBangPlayAtHomeType;
-    /// <summary>The side from which the ball comes; finer for a catch on the run.</summary>
+    /// <summary>The side from which the ball comes. <see cref="DetailDir"/> has more directions, for a catch on the run.</summary>
     public DEFENSE_DIRECTION Dir, DetailDir;
-    /// <summary>The catch, and the arrival as first planned; -1 when unset.</summary>
+    /// <summary>The time of the catch, and that of the arrival as first planned; -1 when unset.</summary>
     public float ActionTime = -1, ReachTime = -1;
     public float CatchAnimationStartTime, ThrowCatchAngle, Dist;
-    /// <summary>Of the ball, centimetres.</summary>
+    /// <summary>Height of the ball in centimetres.</summary>
     public float Height;
-    /// <summary>By how much the runner comes later than the ball; the largest number when there is none.</summary>
+    /// <summary>Seconds by which the runner comes later than the ball; <see cref="float.MaxValue"/> without a runner.</summary>
     public float TimeDiffWithRunner = float.MaxValue;
     public bool IsOnBaseCatch, IsRunCatch, IsThrowWide, IsTagNeed, IsCatchMiss, IsRounding, IsTossCatch, IsHold;
 
-    /// <summary>The throw misses its target and takes the receiver off his feet, or off his base.</summary>
+    /// <summary>The throw misses its target, so the receiver has to jump or to leave his base.</summary>
     public bool IsOffTarget => MotionInfo is { AdjustCalcType: not 0 };
 
     public void Init()

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>Plans how a throw is taken.</summary>
+/// <summary>Plans how a throw is caught.</summary>
 public sealed partial class DThrowCatchManager : FieldingStep
 {
     readonly DefenseManager dManager;
 
-    /// <summary>Over the ground, of the ball that comes.</summary>
+    /// <summary>The horizontal direction in which the ball comes.</summary>
     public Vector3 BallDir;
 
     public DThrowCatchInfo Info { get; } = new();
@@ -70,7 +70,7 @@ public sealed partial class DThrowCatchManager : FieldingStep
 
     public void SelectMotion() => Info.MotionInfo = DThrowCatchFunc.SelectMotion(Info);
 
-    /// <summary>Tells the receiver with which motion he catches and how long that keeps him.</summary>
+    /// <summary>Gives the receiver the motion of his catch, and the times until which it keeps him busy.</summary>
     public void SetupMotion()
     {
         if (Info.Player is not { } receiver) return;
@@ -86,7 +86,7 @@ public sealed partial class DThrowCatchManager : FieldingStep
         receiver.SetParameter("ThrowCatchType", Info.MotionInfo?.ParameterValue ?? 0);
     }
 
-    /// <summary>After a play the ball goes around the infield.</summary>
+    /// <summary>Plans the catch of a throw with which the ball goes around the infield after a play.</summary>
     public void Setup_Rounding(DPlayer receiver, DPlayer thrower, float throwStartTime)
     {
         Reset();

@@ -4,7 +4,7 @@ using static Ballclub.THROW_CONDITION_TYPE;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>With which motion somebody throws.</summary>
+/// <summary>Chooses the motion of a throw.</summary>
 public static partial class DThrowFunc
 {
     const int NormalThrow = 1;
@@ -22,7 +22,9 @@ public static partial class DThrowFunc
         return DThrowMotionInfoTBL.GetSpare(NormalThrow);
     }
 
-    /// <summary>Who has time takes the second step for long throws only, the others as it is their habit.</summary>
+    /// <summary>
+    /// Whether the thrower takes two steps. If he has time, he does so only for long throws; otherwise it depends on his habit.
+    /// </summary>
     static bool TakesTwoSteps(DPlayer thrower, float distance, bool waits) =>
         waits || thrower.State is DEFENSE_STATE_TYPE.PitcherHold or DEFENSE_STATE_TYPE.CatcherCatch
             ? distance > TwoStepDistance
@@ -57,7 +59,9 @@ public static partial class DThrowFunc
         return true;
     }
 
-    /// <summary>What a plan and the mere question for a special throw are asked alike.</summary>
+    /// <summary>
+    /// Conditions that are checked in the same way for a planned throw and for the question whether a special throw is possible.
+    /// </summary>
     static bool FitsAnyThrow(THROW_CONDITION_TYPE type, int p, DPlayer thrower, float angle, int roll) => type switch
     {
         THROW_CONDITION_TYPE.Random => roll <= p,
@@ -125,7 +129,7 @@ public static partial class DThrowFunc
         thrower.isInfielder && thrower.DefenseRole != E_PLAYER_POSITION.ePP_P && HasAbility(thrower, ActorSpecialAttributeType.D_BareHandThrow) &&
         SelectSpecialThrowMotion(thrower, angle, Vector3.Distance(startPos, targetPos), THROW_CONDITION_THROW_TYPE.Hand_Throw) != null;
 
-    /// <summary>The first row that fits decides, also when its motion is missing.</summary>
+    /// <summary>The first row that fits decides, even if its motion is missing.</summary>
     static DThrowMotionInfo? SelectSpecialThrowMotion(DPlayer thrower, float angle, float distance, THROW_CONDITION_THROW_TYPE type)
     {
         int roll = Chance.Match.Range(0, 100);
@@ -152,7 +156,7 @@ public static partial class DThrowFunc
         return true;
     }
 
-    /// <summary>After a play the ball goes around the infield.</summary>
+    /// <summary>Chooses the motion of a throw with which the ball goes around the infield after a play.</summary>
     public static void SelectRoundingThrowMotion(ROUNDING_TYPE roundingType, int RoundingParam, DEFENSE_DIRECTION dir, bool isInfielder, bool alreadyRounding, out int roundingMotion)
     {
         static float Draw(float to) => Chance.Match.Range(0f, to);

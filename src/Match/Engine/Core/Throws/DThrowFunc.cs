@@ -4,24 +4,27 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>
-/// The arithmetic of a throw. A thrown ball loses speed evenly over the ground and falls with half gravity, as
-/// <see cref="BallPhysics"/> flies it, so that what is reckoned here lands where it should.
+/// Calculates throws. As in <see cref="BallPhysics"/>, a thrown ball slows down evenly over the ground and falls with half of the
+/// real gravity, so that it lands where it should.
 /// </summary>
 public static partial class DThrowFunc
 {
     const float HalfFall = BallPhysicsUtil.cfGravity_ThrowBall / 2;
 
-    /// <summary>An outfielder doesn't lob the ball to a base.</summary>
+    /// <summary>Degrees. An outfielder doesn't throw to a base at a steeper angle than this.</summary>
     const float SteepestThrow = 20;
 
-    /// <summary>Metres a second: whoever has no statistics yet still gets the ball there.</summary>
+    /// <summary>Metres a second. Even a player without stats gets the ball to its target.</summary>
     const float SlowestThrow = 5;
 
     static float Slowdown => BallPhysicsConstantsTBL.GetData(BallPhysicsConstantsType.ThrowBallSpeedDecrease);
 
     public static float GetGeneralThrowTime() => DDefine.General_Throw_Time;
 
-    /// <summary>Towards the four sides a man throws as fast as ever; otherwise his speed differs from throw to throw.</summary>
+    /// <summary>
+    /// In one of the four directions, a man always throws with the same speed. Without a direction, the
+    /// speed differs from throw to throw.
+    /// </summary>
     public static float CalcSpeed(DPlayer thrower, DEFENSE_DIRECTION dir)
     {
         float percent = dir switch
@@ -46,8 +49,7 @@ public static partial class DThrowFunc
         float rest = speed * speed - 2 * slowdown * way.Length();
         if (rest < 0 && !thrower.isInfielder) return false;
 
-        // Beyond an infielder's reach the ball arrives with its last speed, late but at some time: a plan without one
-        // would never end.
+        // If the target is beyond an infielder's reach, the time until the ball stops is used. Without a time, the play would never end.
         float flight = (speed - MathF.Sqrt(MathF.Max(rest, 0))) / slowdown;
         if (targetBase != MBaseType.Relay && !thrower.isInfielder && CalcThrowBallLHAngle(speed, HalfFall * flight) > SteepestThrow) return false;
         time = flight;
@@ -72,11 +74,14 @@ public static partial class DThrowFunc
         return info.IsHold ? Chance.Match.Range(0.5f, 0.8f) : HalfFall * flyTime;
     }
 
-    /// <summary>The ball has fallen by <paramref name="drop"/> when only the catcher's reach is left.</summary>
+    /// <summary>
+    /// The upward speed of a ball that has fallen by <paramref name="drop"/> when it is still
+    /// <paramref name="catchDist"/> metres from its target.
+    /// </summary>
     static float CalcToTargetYSpeed(float xSpeed, Vector3 start, Vector3 target, float drop, float catchDist) =>
         UpwardSpeed((Vector3.Distance(start, target) - catchDist) / xSpeed, -drop);
 
-    /// <summary>The ball meets the ground shortly before its target.</summary>
+    /// <summary>The upward speed of a ball that bounces shortly before its target.</summary>
     static float CalcOneBoundYSpeed(float xSpeed, Vector3 start, Vector3 target, float height)
     {
         float short_ = Chance.Match.Range(DDefine.Throw_OneBound_BoundPos, DDefine.Throw_OneBound_BoundPos2);

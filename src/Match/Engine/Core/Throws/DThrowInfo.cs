@@ -8,9 +8,9 @@ public sealed partial class DThrowInfo
     public DPlayer? Player, TargetPlayer;
     public DThrowMotionInfo? MotionInfo;
     public MBaseType TargetBase;
-    /// <summary>The side to which he throws, seen from where he looks or runs.</summary>
+    /// <summary>The side to which he throws, relative to the direction in which he looks or runs.</summary>
     public DEFENSE_DIRECTION Dir;
-    /// <summary>Over the ground, length 1.</summary>
+    /// <summary>Horizontal direction with length 1.</summary>
     public Vector3 vDir;
     public Vector3 TargetPos;
     /// <summary>Start of the motion, and when the ball leaves the hand; -1 when unset.</summary>
@@ -18,7 +18,7 @@ public sealed partial class DThrowInfo
     /// <summary>How long the ball flies.</summary>
     public float RealReachTime;
     public float WaitTime;
-    /// <summary>From then on he is free again.</summary>
+    /// <summary>The time from which on he is free again.</summary>
     public float DelayEndTime;
     public float LHAngle;
     /// <summary>How far he turns from his run to throw.</summary>

@@ -30,7 +30,7 @@ public sealed partial class DThrowManager : FieldingStep
         Info.Init();
     }
 
-    /// <summary>Plans the throw of a base play. To a base the ball goes, to a relay man else.</summary>
+    /// <summary>Plans the throw of a play: to a base or, without <paramref name="bOnBaseCatch"/>, to the receiver himself.</summary>
     public void Setup(DBaseDefenseTimeInfo info, bool bOnBaseCatch)
     {
         Reset();
@@ -62,7 +62,7 @@ public sealed partial class DThrowManager : FieldingStep
         Info.MotionInfo = DThrowFunc.SelectMotion(Info, waits);
         Info.WaitTime = info.FrontDelay;
         SetTimes(info.StartTime + (Info.MotionInfo?.BeforeDelay ?? 0));
-        // Who isn't in a hurry throws so softly that the first baseman is there before the ball.
+        // A thrower who isn't in a hurry throws so softly that the first baseman reaches his base before the ball.
         if (info is { ThrowTargetRunCatch: false } and ({ easyTo1B_P: true } or { easyTo1B_SS_3B: true } or { easyTo1B_Common: true }))
             Info.RealReachTime = MathF.Max(Info.RealReachTime, DTimeExpectFunc.GetBaseCoverTime(info.Base, dManager.CurTime, receiver, Info.TargetPos) - Info.BallStartTime);
         // After a pick-off the pitcher stays turned to the base.
@@ -78,7 +78,10 @@ public sealed partial class DThrowManager : FieldingStep
         Info.DelayEndTime = Info.BallStartTime + (Info.MotionInfo?.DelayTime ?? DDefine.General_Throw_Delay_Time);
     }
 
-    /// <summary>Direction, angle and speed for a ball that slows down on its way. Asked again when the hand is known.</summary>
+    /// <summary>
+    /// Calculates direction, angle and speed for a ball that slows down on its way. Called again at the release, when the
+    /// position of the hand is known.
+    /// </summary>
     public void CalcDetail(float ballFlyTime, Vector3 startPos, float fTargetY = -1, float catchDist = -1)
     {
         if (ballFlyTime < 0) ballFlyTime = DDefine.Minimum_Ball_Fly_Time;
@@ -94,7 +97,7 @@ public sealed partial class DThrowManager : FieldingStep
             DThrowFunc.CalcThrowBall_fYSpeed(Info, ballFlyTime, startPos, target, fTargetY, catchDist));
     }
 
-    /// <summary>The same for a toss or a leisurely throw, whose speed stays even, to a hand at a height.</summary>
+    /// <summary>The same for a toss or an easy throw, whose speed stays constant, to a hand at a given height.</summary>
     public void CalcDetailEvenSpeed(float reachTime, Vector3 startPos, Vector3 endPos, float height)
     {
         var ground = startPos with { Y = 0 };
@@ -110,7 +113,7 @@ public sealed partial class DThrowManager : FieldingStep
         Info.LHAngle = DThrowFunc.CalcThrowBallLHAngle(xSpeed, ySpeed);
     }
 
-    /// <summary>The ball pops out of a hand and somebody near picks it up.</summary>
+    /// <summary>Plans a throw that fails: the thrower bobbles the ball and has to pick it up again.</summary>
     public void Setup_Juggle(DPlayer thrower, DPlayer receiver, float startTime)
     {
         (Info.Player, Info.TargetPlayer, Info.TargetBase, Info.TargetPos) = (thrower, receiver, MBaseType.Juggle, receiver.FootStepPos);
@@ -122,7 +125,7 @@ public sealed partial class DThrowManager : FieldingStep
         (SetupDone, PlayDone) = (true, false);
     }
 
-    /// <summary>After a play the ball goes around the infield.</summary>
+    /// <summary>Plans a throw with which the ball goes around the infield after a play.</summary>
     public void Setup_Rounding(DPlayer? thrower, DPlayer? receiver, float startTime, bool alreadyRounding)
     {
         Reset();
@@ -142,7 +145,7 @@ public sealed partial class DThrowManager : FieldingStep
         SetTimes(startTime);
         Info.RealReachTime = RoundingTime(thrower, receiver);
         Info.IsRounding = true;
-        // Nothing more is planned for its flight.
+        // The throw counts as done already, as no play depends on it.
         (SetupDone, PlayDone) = (true, true);
     }
 

@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>Parts of the time expectation that need no memory.</summary>
+/// <summary>Parts of <see cref="DTimeExpectManager"/> that need no state.</summary>
 public static class DTimeExpectFunc
 {
     /// <summary>Where the play ends: the base, or the relay man.</summary>
     public static Vector3 GetDefenseTargetPos(DPlayer? baseOwner, MBaseType baseType) =>
         baseType == MBaseType.Relay && baseOwner != null ? baseOwner.FootStepPos : Utility.GetBasePos(baseType);
 
-    /// <summary>When somebody who covers a base can be there. The relay man stands where he is needed.</summary>
+    /// <summary>When the fielder who covers a base can be there. The relay man counts as being in his place already.</summary>
     public static float GetBaseCoverTime(MBaseType baseType, float curTime, DPlayer owner, Vector3 targetPos) =>
         baseType > MBaseType.BaseH ? curTime : curTime + DFieldFormationFunction.Calc_SpeedBaseCover(owner.FootStepPos, targetPos) + DDefine.Default_Base_Cover_Delay;
 
-    /// <summary>From where he can play on.</summary>
+    /// <summary>The place from which a fielder can continue the play.</summary>
     public static Vector3 CalcPlayerDefenseStartPos(DPlayer p)
     {
         var director = Engine.DEFENSE_MANAGER;
@@ -26,7 +26,7 @@ public static class DTimeExpectFunc
         };
     }
 
-    /// <summary>When he can play on: as usual, and when he throws without the pause after his catch.</summary>
+    /// <summary>When a fielder can continue the play: normally, and if he throws without the usual pause after his catch.</summary>
     public static void CalcPlayerDefenseStartTime(DPlayer p, float curTime, bool setupDouble, out float start, out float startRemoveDelay)
     {
         var director = Engine.DEFENSE_MANAGER;

@@ -3,7 +3,7 @@ using static Ballclub.MBaseType;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>Which base to play.</summary>
+/// <summary>Chooses the base at which to make a play.</summary>
 public sealed partial class DTimeExpectManager
 {
     // --- Runners as the defense sees them
@@ -12,19 +12,19 @@ public sealed partial class DTimeExpectManager
     static bool IsLive(RunnerAI? runner) => runner is { isOut: false, isScore: false };
     static bool IsRunning(RunnerAI? runner) => IsLive(runner) && !runner!.isBaseReach;
 
-    /// <summary>The batter counts from the moment he has hit the ball.</summary>
+    /// <summary>The batter counts as a runner from the moment at which he has hit the ball.</summary>
     static bool IsRunningToFirst(RunnerAI? runner) => IsLive(runner) && (!runner!.isBaseReach || runner.runState == RunDirection.OnBatterBox);
 
     static float Remain(MBaseType b) => AIFunc.GetRunnerRemainTime(b);
     float Reach(MBaseType b, bool forced) => Expect(b).GetReachTimeFromNow(dManager.CurTime, forced);
     bool InfielderPlays(MBaseType b) => Expect(b).Player is { isInfielder: true };
 
-    /// <summary>Somebody runs to a base: the seconds that he still needs, and the ball.</summary>
+    /// <summary>A runner on his way to a base, and the seconds that he and the ball still need to get there.</summary>
     public readonly record struct Race(RunnerAI? Runner, float Run, float Ball);
 
-    /// <summary>By base, as they stood when a play was last chosen. Where nobody runs there is no runner.</summary>
+    /// <summary>The races to each base when a play was last chosen. If nobody runs to a base, its runner is null.</summary>
     public Race[] Races { get; } = new Race[(int)BaseH + 1];
-    /// <summary>How often one has been chosen.</summary>
+    /// <summary>How often a play has been chosen.</summary>
     public int Choices { get; private set; }
 
     void SeeRaces()
@@ -34,7 +34,7 @@ public sealed partial class DTimeExpectManager
             Races[(int)b] = RunnerTo(b) is { } runner && (b == Base1 ? IsRunningToFirst(runner) : IsRunning(runner)) ? new Race(runner, Remain(b), Reach(b, runner.isForce)) : default;
     }
 
-    /// <summary>The ball is at a base first, by more than so many seconds.</summary>
+    /// <summary>The ball reaches a base before the runner, by more than <paramref name="by"/> seconds.</summary>
     bool Wins(MBaseType b, float by = 0) => Races[(int)b] is { Runner: not null } race && race.Run > race.Ball + by;
 
     /// <summary>Somebody runs to first, or back to it.</summary>
@@ -50,7 +50,8 @@ public sealed partial class DTimeExpectManager
     }
 
     /// <summary>
-    /// The play to make now, or none: then he holds the ball and waits. The error judge asks for what was surely won.
+    /// The play to make now, or null if the fielder should hold the ball and wait. For the judgement of errors, only a play counts
+    /// that would surely have succeeded.
     /// </summary>
     public DBaseDefenseTimeInfo? SelectBestDefense_Situation(bool userControl, MBaseType arriveBase, bool checkforError)
     {
@@ -84,13 +85,13 @@ public sealed partial class DTimeExpectManager
         return SelectBestDefense_General();
     }
 
-    /// <summary>The first half of a double play, when the second can be won too.</summary>
+    /// <summary>The first out of a double play, if there is time for the second too.</summary>
     DBaseDefenseTimeInfo? SelectDoublePlay(int outs, RunnerAI? toFirst, RunnerAI? toSecond, RunnerAI? toHome)
     {
         b21Double = IsDouble(Base2, toSecond, toFirst, out float over2);
         b41Double = IsDouble(BaseH, toHome, toFirst, out float overHome);
         if (!b21Double && !b41Double) return null;
-        // With an out already the way over second ends the inning.
+        // With one out, a double play ends the inning, so the run at home doesn't count and the usual way over second base is better.
         bool overSecond = b21Double && (!b41Double || outs > 0 || over2 <= overHome);
         var first = Play(overSecond ? Base2 : BaseH);
         (SetupDouble, SetupDoubleThrower) = (true, first.Target);
@@ -107,7 +108,8 @@ public sealed partial class DTimeExpectManager
     }
 
     /// <summary>
-    /// A runner far off his base wants the throw, and would be out by far: better to wait while another can be played.
+    /// A runner who is still far from his next base and would clearly be out only wants to draw a throw. It is better to wait
+    /// while another runner can be put out.
     /// </summary>
     bool CheckWaitForFakeRunning(RunnerAI? toFirst, RunnerAI? toThird, RunnerAI? toHome)
     {
@@ -122,7 +124,7 @@ public sealed partial class DTimeExpectManager
     bool CheckOnlyRunnerToHomeThrow(RunnerAI? toHome) =>
         Expect(BaseH) is { Type: DEFENSE_STATE_TYPE.Throw, Player: not null } && IsRunning(toHome) && toHome is { isForce: false, runState: RunDirection.RunToH };
 
-    /// <summary>One runner is left, and somebody receives the ball at his base.</summary>
+    /// <summary>Whether only one runner is still in play, and a fielder at his base is about to receive the ball and tag him.</summary>
     bool CheckOnlyRunnerTag(RunnerAI? toFirst, RunnerAI? toSecond, RunnerAI? toThird, RunnerAI? toHome, out MBaseType target)
     {
         var found = None;
@@ -142,7 +144,10 @@ public sealed partial class DTimeExpectManager
         }
     }
 
-    /// <summary>By time alone: the most advanced base that can be won, else one that is nearly won.</summary>
+    /// <summary>
+    /// Chooses by time alone: the most advanced base where the ball would be first, otherwise one where it would be
+    /// almost as early as the runner.
+    /// </summary>
     DBaseDefenseTimeInfo? SelectBestDefense_General()
     {
         var close = None;
@@ -153,7 +158,7 @@ public sealed partial class DTimeExpectManager
 
         if (dManager.Holder is not { isInfielder: true } holder)
         {
-            // He ends his catch in peace, unless the ball lay loose.
+            // An outfielder finishes the motion of a catch that ends the play, but not if he has picked up a loose ball.
             if (!dManager.LOSE_BALL_CATCH_MANAGER.SetupDone && dManager.HIT_CATCH_MANAGER.IsToEndMotion) return null;
             return Play(Relay);
         }
@@ -163,7 +168,9 @@ public sealed partial class DTimeExpectManager
         return Expect(Relay).Target == holder ? SelectForRelayMan(holder) : null;
     }
 
-    /// <summary>The relay man throws home before the lead runner, or from far out to second base when others run behind him.</summary>
+    /// <summary>
+    /// The relay man throws home if nobody runs behind the lead runner. If others do, he throws to second base when he is far out.
+    /// </summary>
     DBaseDefenseTimeInfo? SelectForRelayMan(DPlayer relay)
     {
         bool isBehind = false;
@@ -180,7 +187,10 @@ public sealed partial class DTimeExpectManager
         return BestDefense == None ? null : Expect(BestDefense);
     }
 
-    /// <summary>Notes a base that is won as the best; answers with the last that is nearly won.</summary>
+    /// <summary>
+    /// Notes a base as the best one if the ball would be there first. Returns the last base where it would be
+    /// almost as early as the runner.
+    /// </summary>
     MBaseType CheckBestDefenseBase(MBaseType b, MBaseType previous)
     {
         if (!Wins(b)) return Wins(b, -tightTargetMargin) ? b : previous;

@@ -4,23 +4,23 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>
-/// Reckons for whoever has the ball how a play at each base would go, and which one to make. Runners ask it too before
-/// they dare to run.
+/// Estimates for the fielder with the ball how a play at each base would go, and chooses one. Runners also use these
+/// estimates before they decide to run.
 /// </summary>
 public sealed partial class DTimeExpectManager
 {
     readonly DefenseManager dManager;
 
-    /// <summary>By base; the last is the throw to the relay man. None has no record.</summary>
+    /// <summary>An estimate for each base. The last one is the throw to the relay man, and that of None is null.</summary>
     public DBaseDefenseTimeInfo?[] TimeExpectPerBase { get; } = new DBaseDefenseTimeInfo?[(int)MBaseType.Relay + 1];
 
     public MBaseType BestDefense;
-    /// <summary>A double play over second base or over home was to be had when it was last asked for.</summary>
+    /// <summary>Whether a double play over second base, or over home, was possible when a play was last chosen.</summary>
     public bool b21Double, b41Double;
-    /// <summary>A double play has begun, and who throws on to first.</summary>
+    /// <summary>Whether a double play has begun, and who makes its second throw, to first base.</summary>
     public bool SetupDouble;
     public DPlayer? SetupDoubleThrower;
-    /// <summary>A play lost by less than this is tried all the same.</summary>
+    /// <summary>Seconds. A play that would be too late by less than this is tried all the same.</summary>
     public float tightTargetMargin;
 
     public DTimeExpectManager(DefenseManager cm)
@@ -45,7 +45,9 @@ public sealed partial class DTimeExpectManager
     public DBaseDefenseTimeInfo? GetExpectDefense(MBaseType baseType) =>
         baseType is >= MBaseType.None and <= MBaseType.Relay ? TimeExpectPerBase[(int)baseType] : null;
 
-    /// <summary>How long the defense still needs at a base. A fly must first be caught.</summary>
+    /// <summary>
+    /// Seconds that the defense still needs for a play at a base. If a fly is still in the air, they count from its catch.
+    /// </summary>
     public float GetExpectTimeFromNow(MBaseType Base, bool bRunnerForce)
     {
         if (Base is < MBaseType.None or > MBaseType.Relay) return float.MaxValue;
@@ -57,7 +59,7 @@ public sealed partial class DTimeExpectManager
 
     // --- The estimate
 
-    /// <summary>Reckons all plays of somebody with the ball, but not at the base where he tags already.</summary>
+    /// <summary>Estimates all plays of a fielder with the ball, except at the base where he is already tagging somebody.</summary>
     public void ExpectTime_Simple(DPlayer? p, MBaseType tagBase)
     {
         if (p == null) return;
@@ -65,7 +67,7 @@ public sealed partial class DTimeExpectManager
         var startPos = DTimeExpectFunc.CalcPlayerDefenseStartPos(p);
         for (var b = MBaseType.Relay; b > MBaseType.None; b--)
         {
-            // An outfielder looks twice before he throws behind the other runners.
+            // An outfielder hesitates before he throws to first base, behind the other runners.
             if (b == MBaseType.Base1 && !p.isInfielder && !dManager.LOSE_BALL_CATCH_MANAGER.SetupDone) start = startRemoveDelay = start + 0.25f;
             if (b == tagBase) Expect(b).Init();
             else ExpectTime_PerBase(Expect(b), p, b, start, startRemoveDelay, startPos, false);
@@ -90,7 +92,7 @@ public sealed partial class DTimeExpectManager
         float distance = Vector3.Distance(startPos, target);
         if (b == MBaseType.Relay && !p.isInfielder && distance < DDefine.Toss_Distance)
         {
-            // Too near to be worth a relay: this slot then holds a play at second.
+            // The relay man is too near to be useful, so this entry contains a play at second base instead.
             ExpectTime_PerBase(info, p, MBaseType.Base2, start, startRemoveDelay, startPos, true);
             return;
         }
@@ -113,7 +115,7 @@ public sealed partial class DTimeExpectManager
         (info.Type, info.ActionStartTime, info.ReachTime, info.RunForTag) = (DEFENSE_STATE_TYPE.RunToBase, info.StartTime, selfRun - info.StartTime, info.tagNeed);
     }
 
-    /// <summary>The man with the ball covers the base himself. False when he must still go there like anybody else.</summary>
+    /// <summary>For a fielder with the ball who covers the base himself. False if he still has to get there like anybody else.</summary>
     bool ExpectTime_BaseOwner(DBaseDefenseTimeInfo info, MBaseType b, float start)
     {
         var p = info.Player!;
@@ -130,7 +132,7 @@ public sealed partial class DTimeExpectManager
                 }
                 break;
             case DEFENSE_STATE_TYPE.RunToBase:
-                // On his way: done as good as already.
+                // He is already on his way to the base, so there is nothing to estimate.
                 return true;
             case DEFENSE_STATE_TYPE.ThrowCatch:
                 var receive = dManager.THROW_CATCH_MANAGER;
@@ -165,7 +167,8 @@ public sealed partial class DTimeExpectManager
 
         if (ownerReady > arrival)
         {
-            // The receiver is late. Far off he takes the ball on the run, near by it is tossed, else the thrower waits for him.
+            // The receiver is late. If he is very late, he catches the ball on the run. Otherwise it is tossed over a short
+            // distance, or the thrower waits for him.
             float caught = ownerReady + DDefine.Throw_Catch_Motion_Time, late = ownerReady - start - motion;
             if (late <= 1 && distance < DDefine.Toss_Distance_Max_BasePlayerLate)
             {
@@ -198,8 +201,8 @@ public sealed partial class DTimeExpectManager
     }
 
     /// <summary>
-    /// A throw can go wide, unless he throws on the run and has learned that, or bounce before its target. Wide of an
-    /// outfielder, the receiver must go after it.
+    /// Decides by chance whether a throw goes wide or bounces before its target. An infielder who has learned to throw on the run
+    /// is sure to throw well then. If an outfielder throws wide, the receiver has to go after the ball.
     /// </summary>
     static void RollErrors(DBaseDefenseTimeInfo info, DPlayer p, bool toBase, float distance, float ownerWide, ref float ownerReady)
     {
@@ -220,7 +223,10 @@ public sealed partial class DTimeExpectManager
         static bool Bounces() => DDefine.OneBound_Probability > Chance.Match.Range(0, 100);
     }
 
-    /// <summary>Whoever has the time throws as in practice, but not on the run or with his bare hand; only the pitcher does it then, too.</summary>
+    /// <summary>
+    /// A thrower who has enough time throws easily, as in practice. After a catch on the run or with the bare
+    /// hand, only the pitcher does so.
+    /// </summary>
     void CheckEasyThrow(DBaseDefenseTimeInfo info, DPlayer p, Vector3 startPos, Vector3 target, float start, ref float motion, ref float arrival)
     {
         float easyMotion = 0, total = 0;
@@ -251,7 +257,7 @@ public sealed partial class DTimeExpectManager
         info.CancelDelay = !info.PlayerOnDivingCatch || DThrowFunc.DivingTossPossible(p, info.RunCatchMoveVector, startPos, target, info.throwLRAngle);
     }
 
-    /// <summary>Too far for an outfielder: over the relay man, whose play was reckoned first.</summary>
+    /// <summary>For a throw that is too far for an outfielder: it goes over the relay man, whose play has been estimated first.</summary>
     bool Setup_ExpectTime_Throw_ToRelay(DBaseDefenseTimeInfo info, Vector3 target)
     {
         var relay = Expect(MBaseType.Relay);

@@ -10,7 +10,7 @@ public enum HOME_BASE_TAG_TYPE
     Home_Base_Tag_Long_3
 }
 
-/// <summary>Receives that no table chooses.</summary>
+/// <summary>Motions for the catch of a throw that no table chooses.</summary>
 public enum THROW_CATCH_NO_TBL_PARAM { Rounding = 1001, CatchMiss = 2001, CatchMiss_1B }
 
 /// <summary>The kinds of throw that have motions of their own.</summary>

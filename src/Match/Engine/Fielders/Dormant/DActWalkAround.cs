@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>Walks a fielder to a place while he keeps his face to home plate.</summary>
+/// <summary>Lets a fielder walk to a place while he stays turned to home plate.</summary>
 public class DActWalkAround(DPlayer player) : DAct
 {
     const float Near = 0.5f;
@@ -17,17 +17,17 @@ public class DActWalkAround(DPlayer player) : DAct
     /// <summary>What he looks at on his way.</summary>
     public Vector3 RotateTargetPos => Vector3.Zero;
 
-    /// <summary>Whether he is still to stop when he has come there.</summary>
+    /// <summary>Whether he comes to a stop with a motion of its own when he is there.</summary>
     protected virtual bool IsCatchStop => false;
 
-    /// <param name="away">Metres that he goes back from the place instead.</param>
+    /// <param name="away">If above 0, he doesn't go to the place but this many metres away from it.</param>
     internal void Setup(float start, Vector3 place, float away = 0)
     {
         target = (away > 0 ? Utility.GetAwayPosition(player.FootStepPos, place, -away) : place) with { Y = 0 };
         (startTime, recheckTime, Start, End) = (start, float.MinValue, false, false);
     }
 
-    /// <summary>True when he has to turn anew to what he looks at.</summary>
+    /// <summary>Returns true when he has to turn again to what he looks at.</summary>
     internal bool Play(float time)
     {
         if (time <= startTime) return false;
@@ -61,7 +61,7 @@ public class DActWalkAround(DPlayer player) : DAct
     internal override void ReCalcCurTime(float offset) => (startTime, beforeTime, recheckTime) = (startTime - offset, beforeTime - offset, recheckTime - offset);
 }
 
-/// <summary>The walk of somebody who waits for a ball there.</summary>
+/// <summary>The walk of a fielder to a place where he will wait for the ball.</summary>
 public sealed class DActCatchWalk(DPlayer player) : DActWalkAround(player)
 {
     public override D_ACT_TYPE type => D_ACT_TYPE.CatchWalk;

@@ -2,10 +2,10 @@ using static Ballclub.Vell.Mechanism.FIELD_FORMATION_BEHAVIOUR;
 
 namespace Ballclub.Vell.Mechanism;
 
-// When bases are covered. It is noted in each play, and nobody asks.
+// When bases are covered. These times are noted in each play, but nothing reads them.
 public sealed partial class DFieldFormationManager
 {
-    /// <summary>On the clock of the defense; the greatest number while nobody is on his way.</summary>
+    /// <summary>Seconds on the defense clock; <see cref="float.MaxValue"/> while nobody is on his way.</summary>
     readonly float[] OnBaseTime = [.. Enumerable.Repeat(float.MaxValue, Bases)];
 
     public void SetOnBaseTime(MBaseType Base, float Time)
@@ -18,12 +18,12 @@ public sealed partial class DFieldFormationManager
     void NoteArrival(DFieldFormationBehaviour behaviour)
     {
         if (behaviour.actionType is not (>= Cover_To_Base and <= Jog_Near_Base or Move_To_Relay)) return;
-        // From there it is some steps more.
+        // From there he still has to take some steps.
         float last = behaviour.actionType == Cover_To_Base ? DDefine.Approaching_Base_Time : 0;
         SetOnBaseTime(GetOwnBase(behaviour.Player), behaviour.endTime + last);
     }
 
-    /// <summary>The base for which he is the second man.</summary>
+    /// <summary>The base that he covers if its first fielder is away.</summary>
     public MBaseType GetSecondaryOwnBase(DPlayer? player) =>
         player == null ? MBaseType.None : (MBaseType)Math.Max(Array.LastIndexOf(SecondaryBaseOwner, player), 0);
 }

@@ -2,7 +2,7 @@ using static Ballclub.Vell.Mechanism.FIELD_FORMATION_BEHAVIOUR;
 
 namespace Ballclub.Vell.Mechanism;
 
-// Somebody covers the base for which a runner starts. Nobody tells the fielders when one does.
+// Lets a fielder cover the base for which a runner starts. The event for this is never sent.
 public partial class DefenseManager
 {
     public void OnRunnerRun(MBaseType targetBase)
@@ -15,7 +15,7 @@ public partial class DefenseManager
 
 public sealed partial class DFieldFormationManager
 {
-    /// <summary>The defense has had the ball: runners who start now need somebody at their next base.</summary>
+    /// <summary>The defense has had the ball already. If a runner starts now, somebody has to cover his next base.</summary>
     bool IsAdditionalDefenseSituation;
 
     void OnRunnerStarts()

@@ -11,7 +11,7 @@ public partial class DPlayer
     public void AddActRotationToBall(float StartTime, float Duration) =>
         ActList.Add((Spare<DActRotationToBall>() ?? new(this)).Setup(StartTime, Duration));
 
-    /// <summary>False takes the walk back. It ends where it leads to, not at a time.</summary>
+    /// <summary>Adds a walk, or removes it if <paramref name="bActive"/> is false. It ends when he has arrived, not at a time.</summary>
     public void AddActCatchWalk(bool bActive, Vector3 TargetPos, float StartTime, float EndTime)
     {
         var act = Find<DActCatchWalk>();

@@ -3,7 +3,7 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-// What else can be asked of a fielder.
+// Other questions about a fielder that nothing asks at present.
 public partial class DPlayer
 {
     /// <summary>The speed that he needs to be there in time.</summary>
@@ -24,7 +24,7 @@ public partial class DPlayer
     public void SetNoHustle(bool flag) => NoHustleFlag = flag;
     public float GetParameterFloat(string name) => AniParamFunc.GetFloat(actor, name);
 
-    /// <summary>To a place and its height, mound or not.</summary>
+    /// <summary>Puts him at a place with exactly this height, whatever the ground is.</summary>
     public void SetPosition_Y(Vector3 position)
     {
         if (model is { } m) m.SetPosition(position, true);

@@ -9,7 +9,9 @@ public static partial class DPlayerFunc
     public static bool CalcBackupPosition(DPlayer? player, BallPhysics? ball, float HitCatchTime, out Vector3 BackupPos) =>
         CalcBackupPosition(player, ball, HitCatchTime, out BackupPos, out _, out _);
 
-    /// <summary>How far he gets towards the ball until another one catches it. An infielder doesn't follow it into the outfield.</summary>
+    /// <summary>
+    /// How far he gets towards the ball until somebody else catches it. An infielder doesn't follow it into the outfield.
+    /// </summary>
     public static bool CalcBackupPosition(DPlayer? player, BallPhysics? ball, float HitCatchTime, out Vector3 BackupPos, out float StartTime, out float EndTime)
     {
         (BackupPos, StartTime, EndTime) = (Vector3.Zero, BackupStart, HitCatchTime - BackupStart);

@@ -9,7 +9,7 @@ public sealed partial class DPlayer
 
 public partial class DPlayer
 {
-    /// <summary>Exactly there.</summary>
+    /// <summary>Puts him exactly there, whatever the ground is.</summary>
     public void SetPosition_Force(Vector3 position)
     {
         if (Own is { } own) own.Position = position;

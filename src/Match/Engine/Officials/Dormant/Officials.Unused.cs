@@ -2,7 +2,7 @@ namespace Ballclub.Vell.Mechanism;
 
 public sealed partial class JudgeManager
 {
-    /// <summary>A close call at a base. A strikeout is never close.</summary>
+    /// <summary>Marks the call at a base as close. A strikeout is never close.</summary>
     public void JudgeCompeteState(bool flag, MBaseType Base)
     {
         if (Info.turnResult != TurnResult.StrikeOut && GetJudge(Base) is { } judge) judge.isCompete = flag;

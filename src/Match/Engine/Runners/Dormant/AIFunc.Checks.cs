@@ -3,10 +3,10 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-/// <summary>The moments at which a runner looks at the next base.</summary>
+/// <summary>The moments at which a runner decides about the next base.</summary>
 public enum EnableRunCheck { not_reach_base_default, on_reach_base, on_groundball, on_wildPitch, on_flyball, on_throw, total }
 
-// Checks that no play makes.
+// Checks that no play uses at present.
 public static partial class AIFunc
 {
     /// <summary>Somebody has been forced out already.</summary>
@@ -17,7 +17,7 @@ public static partial class AIFunc
         return false;
     }
 
-    /// <summary>All the checks under one name.</summary>
+    /// <summary>Calls one of the checks.</summary>
     public static bool IsEnableRunAI(EnableRunCheck kind, RunnerAI? runner, bool isNextRunner, bool isHitBall) => runner != null && kind switch
     {
         EnableRunCheck.not_reach_base_default => IsEnableRunDefault(runner),
@@ -29,7 +29,10 @@ public static partial class AIFunc
         _ => DefenseTime(MBaseType.None, runner.isForce) > 0,
     };
 
-    /// <summary>While the ball is thrown: who comes too late turns back, if he still can, and so does the man behind him.</summary>
+    /// <summary>
+    /// For the time while the ball is thrown: a runner who would be too late turns back if he still can,
+    /// and so does the one behind him.
+    /// </summary>
     static bool IsEnableRunThrow(RunnerAI runner)
     {
         if (!IsEnableUseAI || !IsFreeToTurn(runner)) return false;
@@ -60,7 +63,10 @@ public static partial class AIFunc
 
     public static float GetNextBaseDefenseExpectTime(MBaseType Base) => DefenseTime(Base + 1, false);
 
-    /// <summary>A thief who is held goes on all the same: the way back is longer than a throw to the next base.</summary>
+    /// <summary>
+    /// Whether a base stealer runs on although the pitcher throws to his base, since the way back takes longer
+    /// than a throw to the next base.
+    /// </summary>
     public static bool IsReverseReturnOnHold(RunnerAI runner, bool isSteal)
     {
         if (!isSteal) return false;
@@ -73,14 +79,14 @@ public static partial class AIFunc
 
 public sealed partial class RunnerAI
 {
-    /// <summary>He is there, and means to stay.</summary>
+    /// <summary>He is at this base, and will stay there.</summary>
     public void ClearBaseInfo(MBaseType Base)
     {
         currentBase = Base;
         HeadFor(Base);
     }
 
-    /// <summary>At the end of his first lead, and there he stays.</summary>
+    /// <summary>Puts him at the end of his first lead, where he stops.</summary>
     public void SetRunnerOnLeadPosition()
     {
         SetStopMove(MBaseType.None);

@@ -4,11 +4,11 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-/// <summary>The whole trot after a home run. Its legs have hooks of their own.</summary>
+/// <summary>For the whole trot after a home run. Its parts have hooks of their own.</summary>
 [Authored]
 public sealed class PlayerBatterStateHR() : PlayerStateMachineBase("ATTACKER.EVENT.HR")
 {
-    /// <summary>Onto a base, facing the outfield.</summary>
+    /// <summary>Puts him on a base, facing the outfield.</summary>
     public void SetPosition(MBaseType place)
     {
         model?.SetRotation(Quaternion.Identity);

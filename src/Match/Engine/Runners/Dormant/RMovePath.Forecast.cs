@@ -3,12 +3,12 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-// What a tool that shows a runner's way can do with it.
+// For a tool that shows a runner's way.
 public abstract partial class RMovePath
 {
     public float endTime => startTime + reachTime;
 
-    /// <summary>He sets off earlier.</summary>
+    /// <summary>Makes him start earlier.</summary>
     public void SetTimeToPosition(float time) => startTime -= time;
 }
 
@@ -20,7 +20,7 @@ public sealed partial class RLinearMovePath
 public sealed partial class RCurveMovePath
 {
     const int DrawnSteps = 16;
-    /// <summary>By the base where he stood when the play began.</summary>
+    /// <summary>Colours for the bases where runners started.</summary>
     static readonly Colour[] inks = [Colour.Black, new(0, 0, 1), new(1, 0, 0), new(0, 1, 1)];
 
     IReadOnlyList<RunPathData> forecastPath = [];
@@ -28,13 +28,16 @@ public sealed partial class RCurveMovePath
     /// <summary>All sections of his way round the bases.</summary>
     public void SetForecastPath(IReadOnlyList<RunPathData> sections) => forecastPath = sections;
 
-    /// <summary>He is on this section from then on.</summary>
+    /// <summary>Puts him on this section from a time on.</summary>
     public void SetPath(RunPathData path, bool forcePlay, float startTime) =>
         Setup(new RMoveInfo().Setup(RMoveType.Curve, MBaseType.Base1 + path.sectionStartBase, path.startPos, path.endPos, startTime, path.reachTime, true), path);
 
     public void ResetAll() => (moveEnd, section, forecastPath) = (false, new(), []);
 
-    /// <summary>Puts him where he is so long after the start of the first section. Beyond the last one he stays on his section.</summary>
+    /// <summary>
+    /// Puts him where he is <paramref name="time"/> seconds after the start of the first section. Beyond the
+    /// last one, he stays on his section.
+    /// </summary>
     public void SetTimeToPosition2AllSection(float time)
     {
         if (time < 0) return;
@@ -50,7 +53,7 @@ public sealed partial class RCurveMovePath
         }
     }
 
-    /// <summary>Lines to draw: all sections, and on top the one on which he is.</summary>
+    /// <summary>Lines for a debug view: all sections of his way, and on top of them the one on which he is.</summary>
     public IEnumerable<(Vector3[] Way, Colour Ink)> OnGizmos()
     {
         foreach (var one in forecastPath.Append(section))
@@ -62,7 +65,7 @@ public sealed partial class RCurveMovePath
         }
     }
 
-    /// <summary>Lines to write beside them.</summary>
+    /// <summary>Lines of text to show beside them.</summary>
     public string[] OnGUI() =>
     [
         $"totalDist\t\t: {section.totalDist}", $"direction\t\t: {section.sectionStartBase} - {section.sectionStartBase + 1}",

@@ -5,17 +5,17 @@ namespace Ballclub;
 
 public sealed partial class SeasonManager
 {
-    /// <summary>The season goes on with these settings; schedule and standings stay as they are.</summary>
+    /// <summary>Changes the settings of the running season. Schedule and standings stay as they are.</summary>
     public void Refresh(Season.SetInfo _info) => seasonInfo = _info;
 
-    /// <summary>Every difficulty as if none had been played.</summary>
+    /// <summary>Resets all difficulties, as if none had been played.</summary>
     public bool InitDifficult()
     {
         seasonDifficult = new DifficultInfo();
         return true;
     }
 
-    /// <summary>Tells a player of the comparison when he came into the game, if he did.</summary>
+    /// <summary>Sets the number of the substitution that brought a player into the game, if there was one.</summary>
     public static void GetChangeSeqNo(xTeamLoadInfo _xInfo, MatchPlayerData data)
     {
         if (_xInfo.changeDataList.FindLast(change => change.inCardTID == data.cardTID) is { } change) data.SetChangeSeq(change.seqNO);

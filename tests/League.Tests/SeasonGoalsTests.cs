@@ -1,0 +1,64 @@
+using Ballclub.Season;
+using ClearType = Ballclub.SeasonDifficultClearData.ClearType;
+
+namespace Ballclub.Tests;
+
+/// <summary>Titles and goals of a season count every player. Only rates need a minimum of games.</summary>
+public class SeasonGoalsTests
+{
+    const int Club = 1;
+
+    static PitcherRecord Pitcher(int card, int games, int outs, int runs, int saves)
+    {
+        var line = new PitcherRecord(card, card, Club);
+        (line[(int)PitcherRecord.Type.Game], line[(int)PitcherRecord.Type.Outs], line[(int)PitcherRecord.Type.ER], line[(int)PitcherRecord.Type.Save]) = (games, outs, runs, saves);
+        return line;
+    }
+
+    static BatterRecord Batter(int card, int games, int bats, int hits)
+    {
+        var line = new BatterRecord(card, card, Club);
+        (line[(int)BatterRecord.Type.Game], line[(int)BatterRecord.Type.Bat], line[(int)BatterRecord.Type.Hit1]) = (games, bats, hits);
+        return line;
+    }
+
+    // The second player of each pair has played too little for a rate.
+    static readonly PitcherRecord[] pitchers = [Pitcher(1, 10, 60, 8, 2), Pitcher(2, 20, 40, 3, 9)];
+    static readonly BatterRecord[] batters = [Batter(3, 100, 900, 220), Batter(4, 100, 100, 25)];
+
+    [Fact]
+    public void Whoever_has_most_leads_and_a_rate_needs_a_regular()
+    {
+        Assert.Equal([2, 1], SeasonLeaders.Sort(pitchers, LeaderType.SAVE, Club).Select(static line => line.cardTID));
+        Assert.Equal([1], SeasonLeaders.Sort(pitchers, LeaderType.ERA, Club).Select(static line => line.cardTID));
+        Assert.Equal([3, 4], SeasonLeaders.Sort(batters, LeaderType.HIT, Club).Select(static line => line.cardTID));
+        Assert.Equal([3], SeasonLeaders.Sort(batters, LeaderType.AVG, Club).Select(static line => line.cardTID));
+    }
+
+    /// <summary>245 hits in 1,000 at-bats. With one more at-bat the average is .2448, which is still shown as .245.</summary>
+    [Theory]
+    [InlineData(ClearType.TeamHitCount, 0, 245, true)]
+    [InlineData(ClearType.TeamHitCount, 0, 246, false)]
+    [InlineData(ClearType.TeamRuns, 0, 11, true)]
+    [InlineData(ClearType.TeamRuns, 0, 10, false)]
+    [InlineData(ClearType.Safe_PitcherCount, 2, 2, true)]
+    [InlineData(ClearType.TeamAVG, 0, 0.245f, true)]
+    [InlineData(ClearType.TeamAVG, 0, 0.246f, false)]
+    [InlineData(ClearType.Avg_BatterCount, 0.24f, 2, false)]
+    [InlineData(ClearType.ERA_Pitcher, 4, 2, false)]
+    [InlineData(ClearType.SeasonTeamERACount, 0, 2.97f, true)]
+    public void A_club_has_reached_what_all_its_men_have_done(ClearType type, float each, float wanted, bool isMet)
+    {
+        var goal = new SeasonDifficultClearData { type = type, value1 = each, value2 = wanted };
+        var reached = new SeasonGoals(Club, [.. batters, Batter(5, 1, 1, 0)], pitchers, (1, 1), IsChampion: false);
+        Assert.Equal(isMet, SeasonGoals.IsMet(goal, reached.ValueOf(goal)));
+    }
+
+    [Fact]
+    public void Opponents_bat_for_an_average_only_with_at_bats()
+    {
+        var line = Pitcher(1, 1, 9, 0, 0);
+        (line[(int)PitcherRecord.Type.OpponentBat], line[(int)PitcherRecord.Type.PHit], line[(int)PitcherRecord.Type.Balls], line[(int)PitcherRecord.Type.BallD]) = (16, 3, 3, 1);
+        Assert.Equal(0.25f, line.OBA);
+    }
+}
