@@ -28,6 +28,18 @@ public class AccountTests
         Assert.Equal(2, lines.Count);
     }
 
+    /// <summary>The server adds no more either. A sum beyond it would be a debt, and the item would leave the inventory.</summary>
+    [Fact]
+    public void Nobody_has_more_than_a_message_can_hold()
+    {
+        const int Item = 201;
+        UserInfo.Inst.SetMoney(MoneyType.Gold, int.MaxValue - 5);
+        UserInfo.Inst.AddMoney(MoneyType.Gold, 10);
+        ItemManager.Inst.SetCount(Item, int.MaxValue - 5);
+        ItemManager.Inst.AddCount(Item, 10);
+        Assert.Equal((int.MaxValue, int.MaxValue), (UserInfo.Inst.gameMoney, ItemManager.Inst.GetItemBase(Item)?.itemCount));
+    }
+
     [Fact]
     public void Experience_that_completes_a_level_counts_as_the_next()
     {

@@ -13,7 +13,8 @@ public sealed class GMoneyData
 
     public void Reset() => previous = current = 0;
     public void SetValue(int value) => current = value;
-    public void AddValue(int value) => current += value;
+    /// <summary>Like the server, it gives nothing on top of the most that a message can hold.</summary>
+    public void AddValue(int value) => current = (int)Math.Min((long)current + value, int.MaxValue);
     public void SetPreviousValue() => previous = current;
     public int GetChangedValue() => current - previous;
 }

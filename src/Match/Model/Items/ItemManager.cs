@@ -34,7 +34,8 @@ public sealed class ItemBase
     public bool IsValid() => isValid;
 
     public void SetCount(int count) => itemCount = count;
-    public void AddCount(int count) => itemCount += count;
+    /// <summary>Like the server, it gives nothing on top of the most that a message can hold.</summary>
+    public void AddCount(int count) => itemCount = (int)Math.Min((long)itemCount + count, int.MaxValue);
     public void UseCount(int count) => itemCount -= count;
 
     /// <summary>The copy's time starts anew.</summary>

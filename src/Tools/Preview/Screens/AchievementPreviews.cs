@@ -18,6 +18,7 @@ sealed class AchievementBoxUIPreview
 
     /// <summary>The largest numbers are those of money.</summary>
     public void Adventure(AchievementBoxUI box) => Open(box, 4, gold: 38412650);
+    public void BigSpender(AchievementBoxUI box) => Open(box, 4, gold: int.MaxValue);
 
     static void Open(AchievementBoxUI box, int category, int gold = MadeUpGoals.MostGold)
     {

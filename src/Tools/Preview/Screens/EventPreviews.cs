@@ -52,10 +52,12 @@ sealed class ExchangeEventBoxUIPreview
 {
     public void Usual(ExchangeEventBoxUI box) => Open(box, 201);
     public void Money(ExchangeEventBoxUI box) => Open(box, 202);
+    public void Rich(ExchangeEventBoxUI box) => Open(box, 201, isRich: true);
 
-    static void Open(ExchangeEventBoxUI box, int row)
+    static void Open(ExchangeEventBoxUI box, int row, bool isRich = false)
     {
         var some = MadeUpEvents.Run(row)[0];
+        if (isRich) foreach (var item in ItemManager.Inst.itemList) item.SetCount(int.MaxValue);
         some.SetExchangeCount(5, 1);
         some.SetExchangeCount(1, 1);
         box.Init();

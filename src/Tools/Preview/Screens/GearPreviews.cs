@@ -164,6 +164,13 @@ sealed class StuffManagerBoxUIPreview
         box.OnClickMaking();
     }
 
+    public void RichWorkshop(StuffManagerBoxUI box)
+    {
+        Open(box);
+        foreach (var item in ItemManager.Inst.itemList) item.SetCount(int.MaxValue);
+        box.OnClickMaking();
+    }
+
     static void Open(StuffManagerBoxUI box)
     {
         MadeUpGear.Dressed();

@@ -35,6 +35,15 @@ static class MadeUpRanked
         return ranked;
     }
 
+    /// <summary>A strong club after a long season, with as many tickets as an account can hold.</summary>
+    public static PvpMatchManager BeginVeteran()
+    {
+        var ranked = Begin();
+        ItemManager.Inst.SetCount(1301, int.MaxValue);
+        ranked.info.SetWDL(999, 99, 999);
+        return ranked;
+    }
+
     public static TeamRankList.Team Club(int club, int place)
     {
         var team = new TeamRankList.Team();
@@ -43,21 +52,21 @@ static class MadeUpRanked
         return team;
     }
 
-    public static Ranker Of(int rank, int gained, int user, string name, int club, int score)
+    public static Ranker Of(int rank, int gained, int user, string name, int club, int score, int rating = 71_240)
     {
         var ranker = new Ranker();
         ranker.SetUser(user, name);
-        ranker.SetTeam(club, club * 100 + 1 + rank % 3, rank, 71_240 - rank * 97, score);
+        ranker.SetTeam(club, club * 100 + 1 + rank % 3, rank, rating - rank * 97, score);
         ranker.SetGetScore(gained);
         return ranker;
     }
 
-    public static HistoryList.History Round(int number, int away, int home, RevengeType revenge, bool isRewarded)
+    public static HistoryList.History Round(int number, int away, int home, RevengeType revenge, bool isRewarded, int rating = 71_240)
     {
         var round = new HistoryList.History();
         bool isHome = number % 2 == 0, isWon = home > away == isHome;
         int gain = home == away ? 0 : isWon ? 21 : -9;
-        var (own, other) = (Of(0, gain, UserInfo.Inst.accountID, UserInfo.Inst.accountName ?? "", 3, 1284 - number), Of(0, -gain, 3000 + number, names[number % names.Length], number % 5 + 1, 1262 + number));
+        var (own, other) = (Of(0, gain, UserInfo.Inst.accountID, UserInfo.Inst.accountName ?? "", 3, 1284 - number, rating), Of(0, -gain, 3000 + number, names[number % names.Length], number % 5 + 1, 1262 + number, rating));
         round.SetRoundNo(number);
         round.SetHomeRanker(isHome ? own : other);
         round.SetAwayRanker(isHome ? other : own);
@@ -76,6 +85,7 @@ sealed class PvpMatchLobbySceneUIPreview
 {
     public void Usual(PvpMatchLobbySceneUI screen) => Open(screen, MadeUpRanked.Begin());
     public void NoTickets(PvpMatchLobbySceneUI screen) => Open(screen, MadeUpRanked.Begin(0));
+    public void Veteran(PvpMatchLobbySceneUI screen) => Open(screen, MadeUpRanked.BeginVeteran());
 
     public void FirstDay(PvpMatchLobbySceneUI screen)
     {
@@ -96,20 +106,20 @@ sealed class PvpMatchLobbySceneUIPreview
 
 sealed class PvpMatchingSceneUIPreview
 {
-    public void Fresh(PvpMatchingSceneUI screen) => Open(screen, 4);
-    public void NoTickets(PvpMatchingSceneUI screen) => Open(screen, 0);
+    public void Fresh(PvpMatchingSceneUI screen) => Open(screen, MadeUpRanked.Begin());
+    public void NoTickets(PvpMatchingSceneUI screen) => Open(screen, MadeUpRanked.Begin(0));
+    public void Veteran(PvpMatchingSceneUI screen) => Open(screen, MadeUpRanked.BeginVeteran());
 
     public void SomePlayed(PvpMatchingSceneUI screen)
     {
-        Open(screen, 2);
+        Open(screen, MadeUpRanked.Begin(2));
         OpponentState[] states = [OpponentState.Play, OpponentState.Win, OpponentState.Play, OpponentState.Lose, OpponentState.Draw];
         for (int i = 0; i < states.Length; i++) PvpMatchManager.Inst.matchList.lstMatch[i].SetState(states[i]);
         screen.Apply();
     }
 
-    static void Open(PvpMatchingSceneUI screen, int tickets)
+    static void Open(PvpMatchingSceneUI screen, PvpMatchManager _)
     {
-        MadeUpRanked.Begin(tickets);
         screen.Init();
         screen.Apply();
         screen.UpdateRerollTime();
@@ -120,6 +130,7 @@ sealed class PvpMatchPlaySceneUIPreview
 {
     public void Watching(PvpMatchPlaySceneUI screen) => Open(screen, MatchNetStatus.SingleSimul);
     public void Waiting(PvpMatchPlaySceneUI screen) => Open(screen, MatchNetStatus.Wait);
+    public void Veterans(PvpMatchPlaySceneUI screen) => Open(screen, MatchNetStatus.Wait, 970);
 
     public void Joining(PvpMatchPlaySceneUI screen)
     {
@@ -128,7 +139,7 @@ sealed class PvpMatchPlaySceneUIPreview
         screen.Object.GetBelow<PlaySimulationUI>()?.OnEnterAction();
     }
 
-    static void Open(PvpMatchPlaySceneUI screen, MatchNetStatus status)
+    static void Open(PvpMatchPlaySceneUI screen, MatchNetStatus status, int earlier = 0)
     {
         var ranked = MadeUpRanked.Begin();
         MadeUpMatch.Open();
@@ -136,8 +147,8 @@ sealed class PvpMatchPlaySceneUIPreview
         foreach (var team in TheMatch.dataMgr!.teamMgr.gameTeams) match.teamMgr.AddTeam(team);
         match.SetMatchStatus(status);
         match.setInfo.playTime = 251;
-        ranked.currMatch.SetData(FieldType.Away, 212, 1302, 29, 14, 1);
-        ranked.currMatch.SetData(FieldType.Home, 218, 1284, 31, 12, 2);
+        ranked.currMatch.SetData(FieldType.Away, 212, 1302, earlier + 29, earlier + 14, 1);
+        ranked.currMatch.SetData(FieldType.Home, 218, 1284, earlier + 31, earlier + 12, 2);
         ranked.SetMatchDetailTeam(match);
         screen.Init();
         screen.Apply();
@@ -155,6 +166,12 @@ sealed class PvpMatchHistoryBoxUIPreview
             MadeUpRanked.Round(12, 2, 5, RevengeType.NotRevenge, false), MadeUpRanked.Round(11, 4, 6, RevengeType.IsRevenge, false), MadeUpRanked.Round(10, 0, 3, RevengeType.NotRevenge, true),
             MadeUpRanked.Round(9, 4, 4, RevengeType.NotRevenge, false), MadeUpRanked.Round(8, 3, 2, RevengeType.Fail, false), MadeUpRanked.Round(7, 11, 1, RevengeType.NotRevenge, true),
         ]) history.AddHistory(round);
+        Open(box);
+    }
+
+    public void Strong(PvpMatchHistoryBoxUI box)
+    {
+        MadeUpRanked.Begin().historyList.AddHistory(MadeUpRanked.Round(12, 12, 15, RevengeType.NotRevenge, false, 388_888));
         Open(box);
     }
 
