@@ -15,6 +15,9 @@ public sealed class SeasonLevelScene(SeasonScene scene) : SeasonSubScene(scene, 
 
     SeasonLevelSceneUI? ui;
 
+    public override bool isWaiting =>
+        Packet.IsLock(PROTOCOL_TYPE.R_SEASON_LEVELLIST) || Packet.IsLock(PROTOCOL_TYPE.R_SEASON_LEVELOPEN) || Packet.IsLock(PROTOCOL_TYPE.R_SEASON_LEVELSELECT);
+
     public override void Enter()
     {
         base.Enter();
