@@ -38,7 +38,7 @@ public sealed class GameWindow : IDisposable
     bool fullScreen;
     string? shot;
     Picture drawn;
-    long drawnAt, frameEnd, tidied;
+    long drawnAt, gapBegan, frameEnd, tidied;
     int stillFrames;
     Scene? scene;
     bool isInPark;
@@ -247,14 +247,21 @@ public sealed class GameWindow : IDisposable
     /// <summary>The picture is drawn at least once a second, in case another window has covered it.</summary>
     bool IsStill => RestsWhenStill && shot == null && Picture == drawn && Stopwatch.GetElapsedTime(drawnAt).TotalSeconds < 1 && Painters.TrueForAll(static p => p.IsStill);
 
-    bool IsHeld => shot == null && Stopwatch.GetElapsedTime(drawnAt).TotalSeconds < LongestGap && IsBetweenScenes();
+    /// <summary>The last picture only stays at the beginning of a gap. If the next scene takes longer, what there is of it is shown.</summary>
+    bool IsHeld()
+    {
+        if (!IsBetweenScenes()) gapBegan = 0;
+        else if (gapBegan == 0) gapBegan = Stopwatch.GetTimestamp();
+        return shot == null && gapBegan != 0 && Stopwatch.GetElapsedTime(gapBegan).TotalSeconds < LongestGap;
+    }
 
     void Draw()
     {
         // When the game runs as fast as possible, most frames aren't drawn.
         if (Painters.Count == 0 || Hurries && Time.Frames % 10 != 0) return;
         if (HasLeftPark()) TidyMemory(isQuiet: true);
-        if (IsUnseen || IsStill || IsHeld)
+        bool isHeld = IsHeld();
+        if (IsUnseen || isHeld || IsStill)
         {
             double left = 1.0 / Math.Max(frameRate, 1) - Stopwatch.GetElapsedTime(frameEnd).TotalSeconds;
             if (++stillFrames == BeforeTidying) TidyMemory(isQuiet: IsUnseen);

@@ -100,7 +100,7 @@ using var window = new GameWindow(host, options.Size)
 {
     RestsWhenStill = true,
     Hurries = options.Hashes,
-    IsBetweenScenes = static () => TheMatch.gameMgr is { isBetweenScenes: true },
+    IsBetweenScenes = static () => AppScene.isBetweenScenes || TheMatch.gameMgr is { isBetweenScenes: true },
     IsWatched = static () => AppScene.sceneType is SceneType.GamePlayScene or SceneType.SeasonScene or SceneType.PvpMatchScene or SceneType.LoginScene,
 };
 using var speakers = new Speakers(host.Mixer);

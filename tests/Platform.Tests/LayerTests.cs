@@ -82,4 +82,35 @@ public sealed class LayerTests
         host.Step(15);
         Assert.Equal("1.0@0", Quads(layer));
     }
+
+    /// <summary>Screens hide a part and show it again when they only change its text. It mustn't flicker then.</summary>
+    [Fact]
+    public void An_object_that_is_shown_again_in_the_same_frame_stays_where_it_is()
+    {
+        var o = LayoutTests.Build(layer.Object, """
+            A: at=fill Appear
+              a: Image at=bottomleft size=10,10
+            """);
+        host.Step(20);
+        o.Active = false;
+        o.Active = true;
+        Assert.Equal("1.0@0", Quads(layer));
+        o.Active = false;
+        host.Step();
+        o.Active = true;
+        Assert.Equal("", Quads(layer));
+    }
+
+    [Fact]
+    public void An_object_with_a_delay_is_not_seen_if_it_is_hidden_again_soon()
+    {
+        var o = LayoutTests.Build(layer.Object, """
+            A: at=fill Appear delay=0.2
+              a: Image at=bottomleft size=10,10
+            """);
+        host.Step(11);
+        Assert.Equal("", Quads(layer));
+        host.Step(20);
+        Assert.Equal("1.0@0", Quads(layer));
+    }
 }

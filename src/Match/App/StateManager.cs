@@ -53,6 +53,8 @@ public class TSceneManager<EScene>(IEqualityComparer<EScene>? comparer, int stac
         bool isRootScene { get; }
         /// <summary>True if the way back includes this scene once the player has left it.</summary>
         bool isBackScene { get; }
+        /// <summary>True while the scene has asked a server for what it shows, or for the scene after it.</summary>
+        bool isWaiting => false;
     }
 
     readonly TStateManager<EScene> sceneMgr = new(comparer);

@@ -25,13 +25,17 @@ public enum Entrance { Screen, Popup, Row }
 [Authored("comes in with a short motion each time it is shown")]
 public sealed class Appear : Component, ILens
 {
-    const float Time = 0.22f, RowDelay = 0.03f, Slide = 24, RowSlide = 12, Smallest = 0.92f;
+    const float Length = 0.22f, RowDelay = 0.03f, Slide = 24, RowSlide = 12, Smallest = 0.92f;
     const int MostRows = 8;
 
     Tween? tween;
     float part = 1;
+    long hidden = -1;
 
     [Authored] public Entrance Kind { get; set; }
+
+    [Authored("seconds until it comes: what is hidden again by then is never seen")]
+    public float Delay { get; set; }
 
     float ILens.Zoom => Kind == Entrance.Popup ? Smallest + (1 - Smallest) * Ease.OutBack.At(part) : 1;
     float ILens.Alpha => Ease.OutCubic.At(Math.Min(part * 1.5f, 1));
@@ -44,11 +48,15 @@ public sealed class Appear : Component, ILens
 
     protected override void OnEnabled()
     {
+        // A screen that is hidden and shown again in the same frame was never away. Coming in again, it would flicker.
+        if (Kind == Entrance.Screen && hidden == Time.Frames) return;
         tween?.Stop();
         Set(0);
-        float delay = Kind == Entrance.Row ? Math.Min(Object.Index, MostRows) * RowDelay : 0;
-        tween = new Tween { Owner = this, Seconds = Time, Delay = delay, Ease = Ease.Linear, RealTime = true, Apply = Set }.Play();
+        float delay = Delay + (Kind == Entrance.Row ? Math.Min(Object.Index, MostRows) * RowDelay : 0);
+        tween = new Tween { Owner = this, Seconds = Length, Delay = delay, Ease = Ease.Linear, RealTime = true, Apply = Set }.Play();
     }
+
+    protected override void OnDisabled() => hidden = Time.Frames;
 
     void Set(float value)
     {

@@ -10,6 +10,7 @@ public class SceneTests : GameTest
         protected override void OnStart() => AppScene.Push(this);
         public bool OnBack() => false;
         public bool OnMove(int subScene, int subTab) => false;
+        public bool isEmpty { get; set; } = true;
     }
 
     public SceneTests()
@@ -55,6 +56,20 @@ public class SceneTests : GameTest
         Go(SceneType.GamePlayScene);
         Back();
         Is(SceneType.LobbyScene, 0);
+    }
+
+    /// <summary>The window keeps its last picture meanwhile. Before, each change showed an empty background for a frame.</summary>
+    [Fact]
+    public void The_scenes_are_changing_until_the_next_one_has_something_to_show()
+    {
+        ((Place)AppScene.scene!).isEmpty = false;
+        Assert.False(AppScene.isBetweenScenes);
+        AppScene.Load(SceneType.SeasonScene);
+        Assert.True(AppScene.isBetweenScenes);
+        host.Step(2);
+        Assert.True(AppScene.isBetweenScenes);
+        ((Place)AppScene.scene!).isEmpty = false;
+        Assert.False(AppScene.isBetweenScenes);
     }
 
     [Fact]

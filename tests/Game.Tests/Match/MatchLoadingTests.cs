@@ -56,7 +56,7 @@ public sealed class MatchLoadingTests : GameTest, IDisposable
         GameLoadScene.updateProgress = shown.Add;
         Assert.Null(Load(DataLoader.BetweenClubs(3103, 3203)!).loadScene);
         Assert.NotNull(TheMatch.gameMgr!.stadiumMgr.stadiumObject);
-        host.Step();
+        // The page stays until the camera of the intro is on. Before, one frame showed another view.
         Assert.Equal(GameStateType.StadiumIntro, TheMatch.gameMgr.GetGameState());
         Assert.Equal(shown.Order(), shown);
         Assert.True(shown[0] < 0.1f && shown[^1] == 1 && shown.Distinct().Count() > 6, string.Join(' ', shown));

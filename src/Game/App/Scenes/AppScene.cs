@@ -36,6 +36,12 @@ public sealed partial class AppScene : Singleton<AppScene>
     public static IScene? scene => Inst.present;
     public static SceneType sceneType => Inst.sceneMgr.currentScene;
 
+    /// <summary>
+    /// True from the moment when a scene is left until the next one has something to show. Some scenes first ask the server which
+    /// page to open.
+    /// </summary>
+    public static bool isBetweenScenes => GameWorld.Current.IsLeaving || scene is { isEmpty: true };
+
     /// <summary>The part of the scene to open. The scene reads this when it starts.</summary>
     public int subSceneType { get; set; }
     public int stackCount => sceneMgr.stackCount;

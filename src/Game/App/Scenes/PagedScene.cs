@@ -51,6 +51,7 @@ public abstract class PagedScene<TProtocol, TPages, TScreen> : Component, IScene
         sceneProtocol = null;
     }
 
+    public bool isEmpty => sceneMgr is { isEmpty: true };
     public bool OnBack() => sceneMgr?.OnBack() ?? false;
     public bool OnMove(int subScene, int subTab) => sceneMgr?.Open(subScene) ?? false;
 }

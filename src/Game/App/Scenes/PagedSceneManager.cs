@@ -10,6 +10,8 @@ public interface IPages
     /// <summary>Returns true if there was a page to go back to.</summary>
     bool OnBack();
     bool Open(int page);
+    /// <summary>True if no page has been opened yet, or if the open one waits for what it shows.</summary>
+    bool isEmpty { get; }
 }
 
 /// <summary>
@@ -36,6 +38,7 @@ public abstract class PagedSceneManager<TScene, TPage>(string missing) : TSceneM
     protected abstract void AddPages(TScene scene);
 
     public abstract bool OnBack();
+    public bool isEmpty => currentObject is null or { isWaiting: true };
 
     public bool Open(int page) => Change((TPage)Enum.ToObject(typeof(TPage), page), force: true);
 

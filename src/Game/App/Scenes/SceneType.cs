@@ -32,4 +32,7 @@ public interface IScene
 
     /// <summary>Opens a part of the scene. Returns true if it did.</summary>
     bool OnMove(int subScene, int subTab);
+
+    /// <summary>True as long as the scene only has a background.</summary>
+    bool isEmpty => false;
 }

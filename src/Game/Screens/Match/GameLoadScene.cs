@@ -57,6 +57,16 @@ public sealed class GameLoadScene(GamePlayScene scene)
         bool canBeDrawn = scene.World.CanBeDrawn();
         if (!loader.isDone || !canBeDrawn) return;
         scene.OnLoadFinish();
+        scene.Run(Uncover());
+    }
+
+    /// <summary>
+    /// The match only chooses its camera in its first tick. Without the loading page, another view of the ballpark would
+    /// flash up before.
+    /// </summary>
+    static IEnumerator<Wait> Uncover()
+    {
+        for (long loaded = Time.Ticks; Time.Ticks == loaded && Time.Scale > 0;) yield return Wait.Frame;
         GameLoadingPageUI.Close();
     }
 

@@ -129,6 +129,7 @@ public sealed class GamePlayScene : MatchScene, IScene
     {
         loadScene?.Break();
         loadScene = null;
+        GameLoadingPageUI.Close();
         sceneProtocol?.Destroy();
         sceneProtocol = null;
         if (sceneUI != null) MainUI.CleanUIs();

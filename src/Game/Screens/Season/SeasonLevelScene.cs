@@ -13,7 +13,13 @@ public sealed class SeasonLevelScene(SeasonScene scene) : SeasonSubScene(scene, 
 
     const string RefreshKey = "SeasonLevelRefresh";
 
+    /// <summary>The requests for the list of difficulties, and those for the season that begins.</summary>
+    static readonly PROTOCOL_TYPE[] asked =
+        [PROTOCOL_TYPE.R_SEASON_LEVELLIST, PROTOCOL_TYPE.R_SEASON_LEVELOPEN, PROTOCOL_TYPE.R_SEASON_LEVELSELECT, PROTOCOL_TYPE.R_SEASON_LOAD];
+
     SeasonLevelSceneUI? ui;
+
+    public override bool isWaiting => Array.Exists(asked, static request => Packet.IsLock(request));
 
     public override void Enter()
     {

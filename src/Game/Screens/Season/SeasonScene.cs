@@ -85,6 +85,7 @@ public abstract class SeasonSubScene(SeasonScene scene, SeasonSubScene.Type scen
     public Type sceneType { get; } = sceneType;
     public bool isRootScene { get; } = isRootScene;
     public bool isBackScene => true;
+    public virtual bool isWaiting => false;
 
     protected SeasonSceneUI? sceneUI => scene.sceneUI;
     protected SeasonSceneManager? sceneMgr => scene.sceneMgr;

@@ -58,6 +58,8 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
     ActorObject? above;
     Vector2 at;
     float lift;
+    /// <summary>When the card last had to be hidden.</summary>
+    double hidden = double.MinValue;
     static Kept<SceneObject> sheet;
 
     /// <summary>Sets the parent object of all cards that are created from now on.</summary>
@@ -102,8 +104,15 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
     {
         // PERF: most cards have nothing to show, and asking for the position of a head calculates the whole pose of the body.
         bool isSeen = HasContent && GameUtil.gameCam is { } camera && above?.gameObject is { Shown: true } && TheMatch.gameMgr?.gameCamera.isActiveName == true && Place(camera);
-        UIUtil.SetActive(shown, isSeen);
+        if (!isSeen) hidden = Time.Now;
+        UIUtil.SetActive(shown, isSeen && (!isPlaying || Math.Min(Time.Now - hidden, GameCamera.Inst.curCamTime) >= NewShot));
     }
+
+    /// <summary>
+    /// During a play, players run past each other and the camera changes. A card then only appears where it can stay for a
+    /// moment. Otherwise it would flicker.
+    /// </summary>
+    static bool isPlaying => TheMatch.gameMgr?.GetGameState() is GameStateType.Control or GameStateType.TurnEnd;
 
     bool Place(Camera camera)
     {
@@ -168,7 +177,7 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
     /// </summary>
     bool HidesPlay(Vector2 point)
     {
-        if (TheMatch.gameMgr is not { } match || match.GetGameState() is not (GameStateType.Control or GameStateType.TurnEnd)) return false;
+        if (TheMatch.gameMgr is not { } match || !isPlaying) return false;
         var man = Engine.DEFENSE_MANAGER.PlayingBall?.model;
         if (man != null && man == above) return match.ballMgr.ballType == BallType.ThrowBall;
         var size = Size * GameUtil.resolutionMin;
