@@ -175,14 +175,19 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
 
     // --- Steals
 
+    /// <summary>The greatest lead with which anybody steals, as in the table AISituation of played matches.</summary>
+    const int SafeLead = 4;
+
     /// <summary>
-    /// Returns true if the team at bat is so far behind that one more run changes nothing: by 6 runs in the third inning, by 3 in the last.
+    /// Returns false if one more run changes nothing for the team at bat: because it is far ahead, or because it is behind by 6 runs in
+    /// the third inning, or by 3 in the last. Then nobody steals.
     /// </summary>
-    public static bool IsOneRunNothing(int inning, int behind) => behind >= 3 + (MatchLength.Innings + 1 - Math.Min(inning, MatchLength.Innings)) / 2;
+    static bool IsWorthRisk(int inning, int lead) =>
+        lead <= SafeLead && -lead < 3 + (MatchLength.Innings + 1 - Math.Min(inning, MatchLength.Innings)) / 2;
 
     bool Steal()
     {
-        if (IsOneRunNothing(Inning, Defence.Runs - Attack.Runs)) return false;
+        if (!IsWorthRisk(Inning, Attack.Runs - Defence.Runs)) return false;
         // Only one runner steals at a time, and only to a free base. While a runner stays on third base, that can only be second base.
         for (int from = 2; from >= 0; from--)
             if (bases[from].IsThere && (from == 2 || !bases[from + 1].IsThere) && Steal(from)) return true;
