@@ -15,16 +15,19 @@ public sealed class EconomyTests
         AppTables.Initialize();
         var games = new ReckonedGames();
         var ranked = new RankedSeason(games);
-        var clubs = Habits.All.Select(habits => new Player(habits, games, ranked, 1).Play(Days).Days).ToList();
-        foreach (var days in clubs)
+        // A single club may be lucky, so four of each kind play.
+        var clubs = Habits.All.Select(habits => Enumerable.Range(1, 4).Select(seed => new Player(habits, games, ranked, (ulong)seed).Play(Days).Days).ToList()).ToList();
+        foreach (var days in clubs.SelectMany(static alike => alike))
         {
             var isDone = days.Zip(days.Skip(1), Step.Any.IsDone).ToList();
             Assert.DoesNotContain(isDone.Zip(isDone.Skip(1)), static two => !two.First && !two.Second);
         }
         // A player who pays a little is at most a few days ahead of one who plays as much without paying.
         // One who plays more is ahead of both.
-        var (free, eager, paying) = (clubs[0], clubs[1], clubs[2]);
-        Assert.InRange(paying[^7].Ability, 0, free[^1].Ability + 2);
-        Assert.True(eager[^1].Ability > paying[^1].Ability);
+        const int Free = 0, Eager = 1, Paying = 2;
+        Assert.InRange(Ability(Paying, daysAgo: 6), 0, Ability(Free) + 2);
+        Assert.True(Ability(Eager) > Ability(Paying));
+
+        double Ability(int habits, int daysAgo = 0) => clubs[habits].Average(days => days[Days - 1 - daysAgo].Ability);
     }
 }
