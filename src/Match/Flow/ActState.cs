@@ -350,9 +350,11 @@ public static partial class ActState
         info.errorPower = (byte)chance.Range(AIDefenseConstTBL.GetData(AIDefenseConstantsType.ERR_BOUNCE_SPEED_MIN), AIDefenseConstTBL.GetData(AIDefenseConstantsType.ERR_BOUNCE_SPEED_MAX));
     }
 
+    /// <summary>With two strikes, the supporters of the fielding team sing. A song goes on over several pitches.</summary>
     public static void PlayCheer()
     {
-        if (!sound.isPlayingCheer && info.strikeCount == 2) sound.PlayCheer(match.defenseTeam.fieldType == FieldType.Home ? CheerSoundType.StrikeOut_Home : CheerSoundType.StrikeOut_Away);
+        var song = match.defenseTeam.fieldType == FieldType.Home ? CheerSoundType.StrikeOut_Home : CheerSoundType.StrikeOut_Away;
+        if (info.strikeCount == 2 && !sound.IsPlayingCheer(song)) sound.PlayCheer(song);
     }
 
     /// <summary>

@@ -14,6 +14,7 @@ public abstract partial class BasePlayModule
     protected virtual void OnEnterStadiumInfo()
     {
         gameSound.PlaySound(EffectSoundType.InGameStart);
+        HearCrowd();
         StartRecords();
         playerMgr.CreatePitcher();
         playerMgr.CreateDefender();
@@ -55,6 +56,7 @@ public abstract partial class BasePlayModule
         gameCamera.SetDefaultPitcherCamera();
         isAppearPitcherAdmission = true;
         ShowHud(pitcher, defenseTeam);
+        HearCrowd();
     }
 
     protected virtual void OnUpdatePitcherAdmission() => HandOver(GameStateType.PitcherAdmission, GameStateType.BatterAdmission, isStopping: true);
@@ -84,8 +86,7 @@ public abstract partial class BasePlayModule
         gameDirection.PlayDirection(isBatterLeft ? IngameDirectionType.BatterAdmission_L : IngameDirectionType.BatterAdmission_R);
         gameSound.StopCheer();
         ActState.PlayCheer();
-        gameSound.StopSound(EffectSoundType.CrowdIdleFullcount);
-        gameSound.PlaySound(EffectSoundType.CrowdIdle);
+        HearCrowd();
         gameSound.PlayCommentary(CommentarySituation.BatterAdmission);
         gameAct.shift.Reset();
         gameAct.shift.OnDefenseFormation();
@@ -137,11 +138,14 @@ public abstract partial class BasePlayModule
         if (!Engine.IsActorActive(E_PLAYER_POSITION.ePP_BATTER)) playerMgr.CreateBatter();
     }
 
+    /// <summary>
+    /// The murmur goes on from pitch to pitch. If it began again each time, only its first seconds would ever be heard.
+    /// </summary>
     static void HearCrowd()
     {
         bool isFullCount = gameInfo is { strikeCount: 2, ballCount: 3 };
         gameSound.StopSound(isFullCount ? EffectSoundType.CrowdIdle : EffectSoundType.CrowdIdleFullcount);
-        gameSound.PlaySound(isFullCount ? EffectSoundType.CrowdIdleFullcount : EffectSoundType.CrowdIdle);
+        gameSound.PlaySound(isFullCount ? EffectSoundType.CrowdIdleFullcount : EffectSoundType.CrowdIdle, forcePlay: false);
     }
 
     /// <summary>

@@ -4,6 +4,7 @@ using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
+using Ballclub.Platform.Sound;
 using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Tests;
@@ -511,6 +512,24 @@ public sealed class MatchFlowTests : MatchTest
         Assert.True(match.gameSound.sndEffect!.IsPlaying(tune));
         bool isWon = tune == EffectSoundType.InGameWin;
         Assert.Equal([isWon, !isWon, false], Enumerable.Range(0, 3).Select(CommentaryFunc.Conditions[CommentatorFuncType.GameResult]));
+    }
+
+    /// <summary>Organ and commentators have pauses in the opening. Then the people in the stands are heard.</summary>
+    [Fact]
+    public void From_the_first_picture_on_the_park_is_never_silent()
+    {
+        var part = new float[Mixer.Rate / 60 * 2];
+        for (int second = 0; State < GameStateType.Ready2Hit || second < 20; second++)
+        {
+            float loudest = 0;
+            for (int i = 0; i < 60; i++)
+            {
+                run.Step();
+                host.Mixer.Mix(part);
+                loudest = Math.Max(loudest, part.Max());
+            }
+            Assert.True(loudest > 0.01f, $"second {second}, {State}");
+        }
     }
 
     /// <summary>The batter's own run counts as batted in, but only once.</summary>

@@ -57,17 +57,17 @@ public sealed partial class GameSound
 
     // --- Ball, players and crowd
 
-    /// <summary>Starts the sound again if it is still playing.</summary>
-    public void PlaySound(EffectSoundType type)
+    /// <param name="forcePlay">Starts the sound again if it is still playing.</param>
+    public void PlaySound(EffectSoundType type, bool forcePlay = true)
     {
-        if (GameSetting.volume_Effect > 0) sndEffect?.Play(type, forcePlay: true);
+        if (GameSetting.volume_Effect > 0) sndEffect?.Play(type, forcePlay);
     }
 
     public void StopSound(EffectSoundType type, float fadeTime = 0) => sndEffect?.Stop(type, fadeTime);
 
     // --- Supporters: one song at a time
 
-    public bool isPlayingCheer => sndCheer?.IsPlaying(CheerSoundType.Max) ?? false;
+    public bool IsPlayingCheer(CheerSoundType type) => sndCheer?.IsPlaying(type) ?? false;
 
     public void PlayCheer(CheerSoundType type)
     {
