@@ -260,6 +260,12 @@ public static partial class ActState
         screens.OnTurnResult(result, player);
     }
 
+    /// <summary>The ball slaps into the catcher's glove. A wild pitch misses it, and an intentional walk needs no pitch.</summary>
+    static void HearCatch()
+    {
+        if (info is { isWildPitch: false, isIBB: false }) sound.PlaySound(EffectSoundType.CatcherCatch);
+    }
+
     static void CatcherKeeps() => Engine.SetParameterBool(E_PLAYER_POSITION.ePP_C, "bCatcherCatchEnd", true);
 
     static void OnStrike()
@@ -268,7 +274,7 @@ public static partial class ActState
         Tell(TurnResult.Strike);
         if (info.isWildPitch && !AIFunc.IsEmptyRunner()) sound.PlayCommentary(CommentarySituation.WildPitch);
         else TellStrike(CommentarySituation.SwingStrike, CommentarySituation.Strike);
-        sound.PlaySound(EffectSoundType.CatcherCatch);
+        HearCatch();
         sound.PlaySound(info.strikeCount == 1 ? EffectSoundType.CallStrike : EffectSoundType.CallStrike2);
         CatcherKeeps();
     }
@@ -282,7 +288,7 @@ public static partial class ActState
     static void OnBall()
     {
         sound.PlayCommentary(info.isWildPitch ? CommentarySituation.WildPitch : CommentarySituation.Ball);
-        sound.PlaySound(EffectSoundType.CatcherCatch);
+        HearCatch();
         sound.PlaySound(EffectSoundType.CallBall + Math.Min(info.ballCount, 2));
         info.IncBallCount();
         Tell(TurnResult.Ball);
@@ -291,7 +297,7 @@ public static partial class ActState
 
     static void OnWalk()
     {
-        sound.PlaySound(EffectSoundType.CatcherCatch);
+        HearCatch();
         Offense(OFFENSE_EVENT_TYPE.BaseOnBalls);
         if (info.isIBB)
         {
@@ -327,7 +333,7 @@ public static partial class ActState
     static void OnStrikeOut()
     {
         TellStrike(CommentarySituation.SwingOut, CommentarySituation.StrikeOut);
-        sound.PlaySound(EffectSoundType.CatcherCatch);
+        HearCatch();
         sound.PlaySound(EffectSoundType.CallStrikeOut);
         OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_BATTER, true, false);
         Tell(TurnResult.StrikeOut, match.defenseTeam.isMyTeam ? match.defenseTeam.pitcher : null);
