@@ -95,9 +95,12 @@ public abstract partial class BasePlayModule
         Umpires(JUDGE_EVENT_TYPE.Reset);
     }
 
-    /// <summary>Runs decide, or in a stage of the campaign its goals, whatever the score.</summary>
+    /// <summary>
+    /// Runs decide, or in a stage of the campaign its goals, whatever the score. If neither club is the user's, the home club
+    /// has won or lost, as on the screen.
+    /// </summary>
     static bool IsWon => match.campaignMission.lstMission.Count > 0 ? match.campaignMission.IsSatisfy()
-        : match.homeTeam.isMyTeam ? gameInfo.homeScore > gameInfo.awayScore : gameInfo.awayScore > gameInfo.homeScore;
+        : match.awayTeam.isMyTeam ? gameInfo.awayScore > gameInfo.homeScore : gameInfo.homeScore > gameInfo.awayScore;
 
     protected virtual void OnUpdateGameEnd() => HandOver(GameStateType.GameEnd, GameStateType.GameExit);
 
