@@ -30,6 +30,8 @@ public sealed class AchievementBoxUI : BoxUI
 
     public override void Clear() => packetEvent.Clear();
 
+    protected override UIEffectSound? closeSound => UIEffectSound.Back;
+
     public void Apply(int category)
     {
         currCategory = category;
