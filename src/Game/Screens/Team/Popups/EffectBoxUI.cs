@@ -30,7 +30,12 @@ public abstract class EffectBoxUI : BoxUI
     EffectInfo? info;
     double openTime;
 
-    protected void Begin(EffectInfo info) => (this.info, openTime) = (info, Time.RealNow);
+    /// <param name="sound">What the popup sounds like; usually it has good news.</param>
+    protected void Begin(EffectInfo info, UIEffectSound sound = UIEffectSound.GetItem)
+    {
+        (this.info, openTime) = (info, Time.RealNow);
+        AppSound.PlayUISound(sound);
+    }
 
     public override void OnClose()
     {
