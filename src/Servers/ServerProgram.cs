@@ -55,6 +55,12 @@ public static class ServerProgram
 
         LeagueServers started;
         try { started = new LeagueServers(settings with { Requests = requests }); }
+        // The web server reports a taken port as a fault of a file, which isn't true.
+        catch (Exception e) when (e.GetBaseException() is SocketException)
+        {
+            Log.Error($"the servers can't use one of their ports: {e.Message}");
+            return 2;
+        }
         catch (Exception e) when (DiskFaults.Of(e) is var fault and not DiskFault.None)
         {
             Log.Error($"the servers can't use {settings.Data}: {e.Message}");

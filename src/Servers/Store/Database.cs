@@ -32,6 +32,8 @@ public sealed class Database : IDisposable
         // Once a client has been told about a change, it must not be lost, even after a power cut. Waiting for the disk takes
         // half a millisecond for each answer, and ten if the disk is busy or old.
         Run("PRAGMA synchronous = FULL");
+        // Only macOS needs this: otherwise, its disks report changes as written that a power cut can still undo.
+        Run("PRAGMA fullfsync = ON");
         Run("PRAGMA foreign_keys = ON");
 
         int version = (int)Value<long>("PRAGMA user_version");
