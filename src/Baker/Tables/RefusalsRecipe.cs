@@ -4,7 +4,8 @@ namespace Ballclub.Baker;
 
 /// <summary>
 /// The texts for refused requests. Any message can be refused for the servers' common reasons, but the client looks up a text
-/// by message and number. So a short list becomes a row for each pair of the two.
+/// by message and number. So a short list becomes a row for each pair of the two. The end of a match can be refused too, though
+/// the message about it isn't an answer.
 /// </summary>
 sealed class RefusalsRecipe() : TableRecipe("refusals")
 {
@@ -15,7 +16,8 @@ sealed class RefusalsRecipe() : TableRecipe("refusals")
         ["PacketErrorString"] = table =>
         {
             var refusals = source.Read<Refusal>("refusals");
-            var messages = Enum.GetNames<PROTOCOL_TYPE>().Where(static n => n.StartsWith("A_", StringComparison.Ordinal)).ToList();
+            var messages = Enum.GetNames<PROTOCOL_TYPE>().Union(Enum.GetNames<PROTOCOL_TYPE_AX>())
+                .Where(static n => n.StartsWith("A_", StringComparison.Ordinal) || n.EndsWith("_END", StringComparison.Ordinal)).ToList();
             foreach (var own in refusals.Where(static r => r.Message != Every))
                 if (!messages.Contains(own.Message)) throw new TableFault(own.File, own.Line, 1, $"no answer '{own.Message}'; {Platform.Base.Fault.Valid(own.Message, messages)}");
             foreach (var message in messages)

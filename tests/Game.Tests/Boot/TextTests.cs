@@ -23,9 +23,11 @@ public class TextTests : GameTest
     public void Every_refusal_has_a_text()
     {
         Assert.True(PacketErrorStringTBL.Inst.Initialize());
-        foreach (var code in Enum.GetValues<Net.ResultCode>())
-            if (code != Net.ResultCode.Success)
-                Assert.NotEmpty(AppString.GetString("A_SHOPPRODUCT_PURCHASE", (int)code, 1));
+        // The last two come from the match server.
+        foreach (string message in (string[])["A_SHOPPRODUCT_PURCHASE", "A_MATCH_PLAYER_CHANGE", "E_CAMPAIGN_MATCH_END"])
+            foreach (var code in Enum.GetValues<Net.ResultCode>())
+                if (code != Net.ResultCode.Success)
+                    Assert.NotEmpty(AppString.GetString(message, (int)code, 1));
         using (Log.Capture(out var lines))
         {
             Assert.Equal("", PacketErrorStringTBL.GetString("A_NOTHING", 1, 0));

@@ -104,7 +104,7 @@ public sealed class LineupSideTests : ClientTest
         Press(box.Object.GetBelow<PlayerRosterUI>(), "OnClickBatter");
         Press(Place(PlayerLineupIndexType.C), "OnClickCard");
         Press(MessageBoxUI.main, "OnOk");
-        Walk("see This can't be done");
+        Walk("see A pitcher and a batter can't swap places");
         Press(box.Object.GetBelow<PlayerRosterUI>(), "OnClickPitcher");
         Press(Place(PlayerLineupIndexType.SP2), "OnClickCard");
         Press(MessageBoxUI.main, "OnOk");

@@ -136,11 +136,15 @@ public sealed class ServiceTests : GameTest, IDisposable
         Assert.True(push.isEnableLocalPush(type));
         push.SendLocalPush(type, 5, "too early");
         push.SendLocalPush(type, 1, "ready");
+        push.SendLocalPush(LOCAL_PUSH_TYPE.LOCALPUSH_TEAM_UPGRADE, 1, "complete");
         host.Step(50);
         Assert.False(ToastUI.main!.isActive);
         host.Step(20);
         Assert.True(ToastUI.main.isActive);
-        ToastUI.Break();
+        Walk("""
+            see ready
+            see complete
+            """);
         push.SendLocalPush(type, 1, "never");
         push.SetLocalPush(type, false);
         push.SendLocalPush(type, 1, "never");

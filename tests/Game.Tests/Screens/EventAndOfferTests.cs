@@ -181,9 +181,16 @@ public sealed class EventAndOfferTests : ScreenTest
         host.Step(30);
         popup.OnClose();
         Assert.Equal(9, popup.productUID);
+        // Another offer that comes meanwhile waits until this one is closed.
+        Offer(11, 500);
+        CRMPopupBoxUI.Open();
+        Assert.Equal(9, popup.productUID);
+        host.Step(30);
+        popup.OnClose();
+        Assert.Equal(11, popup.productUID);
         // And a double click must not close the next offer before the player has seen it.
         popup.OnClose();
-        Assert.Equal(9, popup.productUID);
+        Assert.Equal(11, popup.productUID);
         host.Step(30);
         popup.OnClose();
         Assert.Equal((0, false, true), (popup.productUID, popup.isActive, list.isActive));
@@ -191,7 +198,7 @@ public sealed class EventAndOfferTests : ScreenTest
         Assert.False(popup.isActive);
 
         // An offer whose time is extended doesn't appear a second time. If there are no offers left, the list closes.
-        foreach (int uid in (int[])[7, 9]) Shelf.UpdateCRMProduct(uid, new CRMProductInfo((int)ShopProductData.CRMType.LOGIN, 0, 0, 2));
+        foreach (int uid in (int[])[7, 9, 11]) Shelf.UpdateCRMProduct(uid, new CRMProductInfo((int)ShopProductData.CRMType.LOGIN, 0, 0, 2));
         foreach (var offer in Shelf.GetListCRMProduct()) offer.crmProductInfo!.SetNew(false);
         list.Apply();
         var question = ShopPurchaseBoxUI.Open(7)!;

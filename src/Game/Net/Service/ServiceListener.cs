@@ -5,6 +5,7 @@ public sealed class ServiceListener : Component, IFrame
 {
     public void Frame()
     {
-        if (LocalNotices.TakeDue() is { } text) ToastUI.Active(text);
+        // Two notices can be due at once, and a notice must not replace the reason for a refusal.
+        if (ToastUI.main is not { isActive: true } && LocalNotices.TakeDue() is { } text) ToastUI.Active(text);
     }
 }

@@ -107,7 +107,7 @@ public sealed class MailBoxUI : BoxUI
     public void OnClickRemoveReadMails()
     {
         AppSound.PlayUISound(UIEffectSound.Select);
-        if (GProtocol.OnSend_R_MAIL_REMOVE().isOK) UIUtil.SetButtonEnabled(button_RemoveReadPost, false);
+        GProtocol.OnSend_R_MAIL_REMOVE();
     }
 
     [Authored]

@@ -21,8 +21,15 @@ public sealed class CRMPopupBoxUI : BoxUI, IFrame
     /// <summary>When the current offer was shown.</summary>
     double began;
 
-    /// <summary>Shows the next new offer, if there is one.</summary>
-    public static void Open() => Box()?.Apply();
+    /// <summary>
+    /// Shows the next new offer, if there is one. An offer that is still open stays, as the next one would replace it
+    /// before the player has read it.
+    /// </summary>
+    public static void Open()
+    {
+        if (Box() is { } box) box.Apply(box.offer ?? ProductManager.Inst.GetNewCRM());
+    }
+
     public static void Open(Product offer) => Box()?.Apply(offer);
 
     static CRMPopupBoxUI? Box() => MainUI.ActiveUI<CRMPopupBoxUI>(eUIRootType.Overlay, UI.CRMPopupBoxUI, new UIResc("Shop", "CRMPopupBoxUI"), 960);
