@@ -26,18 +26,38 @@ static class BlockLetters
     /// <summary>How far slanted letters lean to the side, for each step up.</summary>
     const float Slant = 0.25f;
 
+    /// <summary>The left and right edge of a character on the grid, since an I takes less room than an M.</summary>
+    static (int Left, int Right) Edges(char letter)
+    {
+        if (!signs.TryGetValue(char.ToUpperInvariant(letter), out var sign)) return (1, 3);
+        var places = sign.Split(' ').Where(static p => p != "|").Select(static p => p[0] - '0');
+        return (places.Min(), places.Max());
+    }
+
+    /// <summary>Returns how wide a line is, from the first letter to the last. The other values are those of <see cref="Write"/>.</summary>
+    public static float Width(string text, float height, float thick, float squeeze, float spread = 0) =>
+        text.Sum(letter => Advance(Edges(letter), height, thick, squeeze, spread)) - Gap(height, thick, spread) + thick;
+
+    static float Advance((int Left, int Right) edges, float height, float thick, float squeeze, float spread) =>
+        (edges.Right - edges.Left) * squeeze * height / 6 + Gap(height, thick, spread);
+
+    static float Gap(float height, float thick, float spread) => 1.2f * thick + 0.7f * height / 6 + spread;
+
     /// <param name="arch">How many pixels the middle of the line is raised.</param>
     /// <param name="squeeze">The width of the letters; 1 is that of the grid.</param>
     /// <param name="spread">Additional pixels between two letters.</param>
     public static void Write(PaintArea area, string text, Vector2 middle, float height, float thick, Vector4 colour,
         float rim = 0, Vector4 rimColour = default, float arch = 0, float squeeze = 0.85f, float spread = 0, Lettering font = Lettering.Block)
     {
-        float unit = height / 6, advance = (4 * squeeze + 1.2f * thick / unit + 0.7f) * unit + spread;
+        float unit = height / 6, half = MathF.Max((Width(text, height, thick, squeeze, spread) - thick) / 2, 1), next = -half;
         var lines = new List<Vector2[]>();
-        for (int i = 0; i < text.Length; i++)
+        foreach (char letter in text)
         {
-            if (!signs.TryGetValue(char.ToUpperInvariant(text[i]), out var sign)) continue;
-            float from = (i - (text.Length - 1) / 2f) * advance, half = MathF.Max(text.Length * advance / 2, 1);
+            var edges = Edges(letter);
+            // The points of a sign count from the middle of the grid.
+            float from = next + (2 - edges.Left) * unit * squeeze;
+            next += Advance(edges, height, thick, squeeze, spread);
+            if (!signs.TryGetValue(char.ToUpperInvariant(letter), out var sign)) continue;
             float tilt = -2 * arch * from / (half * half), lift = arch * (1 - from * from / (half * half));
             foreach (var line in sign.Split(" | "))
             {
