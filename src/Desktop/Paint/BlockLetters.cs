@@ -4,7 +4,8 @@ using Ballclub.Platform.Motion;
 namespace Ballclub.Desktop.Paint;
 
 /// <summary>
-/// Club lettering with cut corners. Each character consists of lines on a grid that is 4 wide and 6 high: "xy xy | xy xy".
+/// Club lettering with cut corners. Each character consists of lines on a grid that is 6 high and for most letters 4 wide:
+/// "xy xy | xy xy".
 /// </summary>
 static class BlockLetters
 {
@@ -16,10 +17,10 @@ static class BlockLetters
         ['9'] = "01 10 30 41 45 36 16 05 04 13 43", ['A'] = "00 04 26 44 40 | 02 42", ['B'] = "00 06 36 45 44 33 03 | 33 42 41 30 00",
         ['C'] = "45 36 16 05 01 10 30 41", ['D'] = "00 06 36 45 41 30 00", ['E'] = "46 06 00 40 | 03 33", ['F'] = "46 06 00 | 03 33",
         ['G'] = "45 36 16 05 01 10 30 41 43 23", ['H'] = "00 06 | 40 46 | 03 43", ['I'] = "20 26", ['J'] = "46 41 30 10 01 02",
-        ['K'] = "00 06 | 46 02 | 24 40", ['L'] = "06 00 40", ['M'] = "00 06 23 46 40", ['N'] = "00 06 40 46", ['O'] = "10 01 05 16 36 45 41 30 10",
+        ['K'] = "00 06 | 46 02 | 24 40", ['L'] = "06 00 40", ['M'] = "00 06 23 33 56 50", ['N'] = "00 06 40 46", ['O'] = "10 01 05 16 36 45 41 30 10",
         ['P'] = "00 06 36 45 44 33 03", ['Q'] = "10 01 05 16 36 45 41 30 10 | 22 40", ['R'] = "00 06 36 45 44 33 03 | 23 40",
         ['S'] = "45 36 16 05 04 13 33 42 41 30 10 01", ['T'] = "06 46 | 26 20", ['U'] = "06 01 10 30 41 46", ['V'] = "06 20 46",
-        ['W'] = "06 10 23 30 46", ['X'] = "00 46 | 06 40", ['Y'] = "06 23 46 | 23 20", ['Z'] = "06 46 00 40",
+        ['W'] = "06 10 23 33 40 56", ['X'] = "00 46 | 06 40", ['Y'] = "06 23 46 | 23 20", ['Z'] = "06 46 00 40",
         ['-'] = "13 33", ['.'] = "20 20", [':'] = "21 21 | 24 24", ['\''] = "25 26",
     };
 
@@ -54,7 +55,7 @@ static class BlockLetters
         foreach (char letter in text)
         {
             var edges = Edges(letter);
-            // The points of a sign count from the middle of the grid.
+            // Points count from the middle of the grid.
             float from = next + (2 - edges.Left) * unit * squeeze;
             next += Advance(edges, height, thick, squeeze, spread);
             if (!signs.TryGetValue(char.ToUpperInvariant(letter), out var sign)) continue;
