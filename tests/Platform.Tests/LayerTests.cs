@@ -64,7 +64,7 @@ public sealed class LayerTests
         var batch = Assert.Single(screen.Draw(out _).Batches.ToArray());
         Assert.Equal(1, batch.Count);
         var clip = batch.Clip;
-        Assert.Equal([174, 74, 226, 126, 26], new[] { clip.Left, clip.Bottom, clip.Right, clip.Top, clip.Radius }.Select(static edge => (int)MathF.Round(edge)));
+        Assert.Equal([87, 37, 113, 63, 13], new[] { clip.Left, clip.Bottom, clip.Right, clip.Top, clip.Radius }.Select(static edge => (int)MathF.Round(edge / CanvasLayer.WorldDetail)));
     }
 
     [Fact]

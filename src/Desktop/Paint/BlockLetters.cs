@@ -4,7 +4,8 @@ using Ballclub.Platform.Motion;
 namespace Ballclub.Desktop.Paint;
 
 /// <summary>
-/// Club lettering with cut corners. Each character consists of lines on a grid that is 4 wide and 6 high: "xy xy | xy xy".
+/// Club lettering with cut corners. Each character consists of lines on a grid that is 6 high and for most letters 4 wide:
+/// "xy xy | xy xy".
 /// </summary>
 static class BlockLetters
 {
@@ -16,15 +17,32 @@ static class BlockLetters
         ['9'] = "01 10 30 41 45 36 16 05 04 13 43", ['A'] = "00 04 26 44 40 | 02 42", ['B'] = "00 06 36 45 44 33 03 | 33 42 41 30 00",
         ['C'] = "45 36 16 05 01 10 30 41", ['D'] = "00 06 36 45 41 30 00", ['E'] = "46 06 00 40 | 03 33", ['F'] = "46 06 00 | 03 33",
         ['G'] = "45 36 16 05 01 10 30 41 43 23", ['H'] = "00 06 | 40 46 | 03 43", ['I'] = "20 26", ['J'] = "46 41 30 10 01 02",
-        ['K'] = "00 06 | 46 02 | 24 40", ['L'] = "06 00 40", ['M'] = "00 06 23 46 40", ['N'] = "00 06 40 46", ['O'] = "10 01 05 16 36 45 41 30 10",
+        ['K'] = "00 06 | 46 13 40 | 03 13", ['L'] = "06 00 40", ['M'] = "00 06 23 33 56 50", ['N'] = "00 06 40 46", ['O'] = "10 01 05 16 36 45 41 30 10",
         ['P'] = "00 06 36 45 44 33 03", ['Q'] = "10 01 05 16 36 45 41 30 10 | 22 40", ['R'] = "00 06 36 45 44 33 03 | 23 40",
         ['S'] = "45 36 16 05 04 13 33 42 41 30 10 01", ['T'] = "06 46 | 26 20", ['U'] = "06 01 10 30 41 46", ['V'] = "06 20 46",
-        ['W'] = "06 10 23 30 46", ['X'] = "00 46 | 06 40", ['Y'] = "06 23 46 | 23 20", ['Z'] = "06 46 00 40",
+        ['W'] = "06 10 23 33 40 56", ['X'] = "00 46 | 06 40", ['Y'] = "06 23 46 | 23 20", ['Z'] = "06 46 00 40",
         ['-'] = "13 33", ['.'] = "20 20", [':'] = "21 21 | 24 24", ['\''] = "25 26",
     };
 
     /// <summary>How far slanted letters lean to the side, for each step up.</summary>
     const float Slant = 0.25f;
+
+    /// <summary>The left and right edge of a character on the grid, since an I takes less room than an M.</summary>
+    static (int Left, int Right) Edges(char letter)
+    {
+        if (!signs.TryGetValue(char.ToUpperInvariant(letter), out var sign)) return (1, 3);
+        var places = sign.Split(' ').Where(static p => p != "|").Select(static p => p[0] - '0');
+        return (places.Min(), places.Max());
+    }
+
+    /// <summary>Returns how wide a line is, from the first letter to the last. The other values are those of <see cref="Write"/>.</summary>
+    public static float Width(string text, float height, float thick, float squeeze, float spread = 0) =>
+        text.Sum(letter => Advance(Edges(letter), height, thick, squeeze, spread)) - Gap(height, thick, spread) + thick;
+
+    static float Advance((int Left, int Right) edges, float height, float thick, float squeeze, float spread) =>
+        (edges.Right - edges.Left) * squeeze * height / 6 + Gap(height, thick, spread);
+
+    static float Gap(float height, float thick, float spread) => 1.2f * thick + 0.7f * height / 6 + spread;
 
     /// <param name="arch">How many pixels the middle of the line is raised.</param>
     /// <param name="squeeze">The width of the letters; 1 is that of the grid.</param>
@@ -32,12 +50,15 @@ static class BlockLetters
     public static void Write(PaintArea area, string text, Vector2 middle, float height, float thick, Vector4 colour,
         float rim = 0, Vector4 rimColour = default, float arch = 0, float squeeze = 0.85f, float spread = 0, Lettering font = Lettering.Block)
     {
-        float unit = height / 6, advance = (4 * squeeze + 1.2f * thick / unit + 0.7f) * unit + spread;
+        float unit = height / 6, half = MathF.Max((Width(text, height, thick, squeeze, spread) - thick) / 2, 1), next = -half;
         var lines = new List<Vector2[]>();
-        for (int i = 0; i < text.Length; i++)
+        foreach (char letter in text)
         {
-            if (!signs.TryGetValue(char.ToUpperInvariant(text[i]), out var sign)) continue;
-            float from = (i - (text.Length - 1) / 2f) * advance, half = MathF.Max(text.Length * advance / 2, 1);
+            var edges = Edges(letter);
+            // Points count from the middle of the grid.
+            float from = next + (2 - edges.Left) * unit * squeeze;
+            next += Advance(edges, height, thick, squeeze, spread);
+            if (!signs.TryGetValue(char.ToUpperInvariant(letter), out var sign)) continue;
             float tilt = -2 * arch * from / (half * half), lift = arch * (1 - from * from / (half * half));
             foreach (var line in sign.Split(" | "))
             {

@@ -13,6 +13,9 @@ static class Signs
     public const float Shape = (float)Panel / SignPixels;
     const int Panel = Width / Count, SignPixels = 96;
 
+    /// <summary>Signs have to be readable from the plate, so their letters are thick and close together.</summary>
+    const float Bold = 0.19f, Narrow = 0.6f;
+
     /// <summary>Surfaces without a picture use this white point of the texture.</summary>
     public static readonly Vector2 White = At(2000, 200);
     /// <summary>Two bands that run around the wall and repeat: the signs, and the illuminated ribbon.</summary>
@@ -34,8 +37,8 @@ static class Signs
             // The lower edge of the padding is darker, and its seams are visible.
             area.Fill(i * Panel, SignPixels - 7, Panel, 7, Ink(sign.back * new Colour(0.8f, 0.8f, 0.8f)));
             area.Fill(i * Panel, 0, 2, SignPixels, Ink(sign.back * new Colour(0.7f, 0.7f, 0.7f)));
-            float size = MathF.Min(44, 270f / MathF.Max(sign.text.Length, 1));
-            BlockLetters.Write(area, sign.text, new Vector2((i + 0.5f) * Panel, 50), size, size * 0.17f, Ink(sign.ink), squeeze: 0.8f);
+            float size = 50 * MathF.Min(1, (Panel - 28) / BlockLetters.Width(sign.text, 50, 50 * Bold, Narrow));
+            BlockLetters.Write(area, sign.text, new Vector2((i + 0.5f) * Panel, 45), size, size * Bold, Ink(sign.ink), squeeze: Narrow);
         }
         area.Fill(0, 96, Width, 32, Ink("#10141C"));
         var words = looks.ribbon.Split('|');

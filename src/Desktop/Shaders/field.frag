@@ -37,7 +37,7 @@ void main()
 #else
     float blades = mix(1.0, 0.72 + 0.56 * texture(grain, p * 2.9).r, clamp(0.06 / px - 0.5, 0.0, 1.0));   // only where single blades could be seen
 #endif
-    float rough = (fine.g - 0.5) * 0.16;
+    float rough = (fine.g - 0.5) * 0.03;
 
 #ifdef OUTFIELD
     float earth = edge - 4.6;

@@ -13,7 +13,7 @@ namespace Ballclub.Platform.Canvas;
 public sealed class CanvasLayer : Component, ISheet
 {
     /// <summary>Pixels per unit of a layer that stands in the ballpark. The window divides by this when it draws the layer.</summary>
-    public const float WorldDetail = 2;
+    public const float WorldDetail = 0.5f;
 
     readonly Pen pen = new();
     bool changed = true, ownOrder;
