@@ -50,6 +50,10 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
             case GameStateType.StartWait or GameStateType.StadiumIntro:
                 Apply();
                 break;
+            case GameStateType.Score:
+                // The board can be seen behind a batter who trots home, beside the new score.
+                ApplyScore();
+                break;
             case GameStateType.ChangeInning or GameStateType.GameEnd:
                 batterUI?.SetActive(false);
                 break;
@@ -77,12 +81,18 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
         var (info, log) = (match.gameInfo, match.gameSituation);
         awayRosterUI.Apply(match.awayTeam, log, info.inning, info.inningType, info.inningType == InningType.Top);
         homeRosterUI.Apply(match.homeTeam, log, info.inning, info.inningType, info.inningType == InningType.Bottom);
-        inningScoreUI.Apply(info.gameScore, info.inning);
-        rhebUI?.Apply(info.gameScore);
+        ApplyScore();
         countUI?.Apply(info.ballCount, info.strikeCount, info.outCount);
         if (match.attackTeam.curBatter is not { } batter) return;
         batterUI?.Apply(batter);
         subDisplayUI?.Apply(batter, log, info.inningType);
+    }
+
+    void ApplyScore()
+    {
+        if (TheMatch.gameMgr?.gameInfo is not { } info) return;
+        inningScoreUI.Apply(info.gameScore, info.inning);
+        rhebUI?.Apply(info.gameScore);
     }
 
     static void SetMark(Image? image, int teamTID)
