@@ -196,8 +196,8 @@ public sealed class MatchScreensTests : GameTest
     }
 
     [Theory]
-    [InlineData(Season.SeriesType.POSTSEASON_PLAYOFF, 0, false, "Play-off: game 1")]
-    [InlineData(Season.SeriesType.POSTSEASON_FINAL, 3, true, "Final: game 3")]
+    [InlineData(Season.SeriesType.POSTSEASON_PLAYOFF, 0, false, "Play-off: round 1")]
+    [InlineData(Season.SeriesType.POSTSEASON_FINAL, 3, true, "Final: round 3")]
     [InlineData(Season.SeriesType.PENNANT_RACE, 4, false, "Regular season: round 5")]
     public void The_final_score_names_its_game(Season.SeriesType series, int round, bool isCounted, string words)
     {

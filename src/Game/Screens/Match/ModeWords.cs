@@ -21,8 +21,8 @@ static class ModeWords
         GameMode.Campaign => Manage.Utility.GetString(TextId.ScoreCampaign),
         GameMode.Season => season.series switch
         {
-            SeriesType.POSTSEASON_FINAL => Manage.Utility.GetStringFormat(TextId.ScoreFinalGameN, PostGame(isCounted)),
-            SeriesType.POSTSEASON_PLAYOFF => Manage.Utility.GetStringFormat(TextId.ScorePlayOffGameN, PostGame(isCounted)),
+            SeriesType.POSTSEASON_FINAL => Manage.Utility.GetStringFormat(TextId.ScoreFinalRoundN, PostGame(isCounted)),
+            SeriesType.POSTSEASON_PLAYOFF => Manage.Utility.GetStringFormat(TextId.ScorePlayOffRoundN, PostGame(isCounted)),
             SeriesType.PENNANT_RACE => Manage.Utility.GetStringFormat(TextId.ScorePennantRaceRoundN, season.roundNo + 1),
             _ => null,
         },

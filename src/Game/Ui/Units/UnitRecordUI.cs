@@ -8,26 +8,15 @@ namespace Ballclub.Unit;
 [Authored("rows of statistics")]
 public sealed partial class UnitRecordUI : UIBase
 {
-    const string None = "-";
-
     [Authored] List<UnitS.Record> mRecords = [];
 
     public List<UnitS.Record> records => mRecords;
 
     public void Apply(IRecord? record)
     {
-        foreach (var row in mRecords) UIUtil.SetText(row.txtRecord, ValueOf(row.recordType, record) is { Length: > 0 } value ? value : None);
+        foreach (var row in mRecords) UIUtil.SetText(row.txtRecord, Manage.Record.Utility.GetRecordValueString(row.recordType, record));
         ApplyNames();
     }
-
-    static string? ValueOf(PlayerRecord type, IRecord? record) => (record?.recordType, record) switch
-    {
-        (RecordType.Batter, BatterRecord batter) => Manage.Record.Utility.GetRecordValueString(type, batter),
-        (RecordType.Pitcher, PitcherRecord pitcher) => Manage.Record.Utility.GetRecordValueString(type, pitcher),
-        (RecordType.Total, TotalRecord total) => Manage.Record.Utility.GetRecordValueString(type, total),
-        (RecordType.Real, RealRecord real) => Manage.Record.Utility.GetRecordValueString(type, real),
-        _ => null,
-    };
 
     public void ApplyNames()
     {

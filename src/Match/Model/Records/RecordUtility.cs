@@ -85,6 +85,15 @@ public static partial class Utility
         _ => null,
     };
 
+    public static string GetRecordValueString(PlayerRecord type, IRecord? record) => record switch
+    {
+        BatterRecord batter => GetRecordValueString(type, batter),
+        PitcherRecord pitcher => GetRecordValueString(type, pitcher),
+        TotalRecord total => GetRecordValueString(type, total),
+        RealRecord real => GetRecordValueString(type, real),
+        _ => None,
+    };
+
     public static string GetRecordValueString(PlayerRecord type, BatterRecord? record) => IsBatting(type) ? GetRecordValueString(type, Total(record)) : None;
 
     /// <summary>The share of wins has three decimals for a season, and two for a total.</summary>

@@ -18,7 +18,7 @@ public sealed partial class GameBatterAdmissionUI : UIBase, IGameStateUI
     [Authored("a clip for each club")] ClipPlayer? anim_OnOpen = null;
     [Authored("the first one is the large one")] UnitRecordUI? unitSRecord = null;
 
-    public override void Init() => AdmissionRecord.SetTypes(unitSRecord, shown);
+    public override void Init() => ShownRecord.SetTypes(unitSRecord, shown);
 
     public void Apply()
     {
@@ -28,7 +28,7 @@ public sealed partial class GameBatterAdmissionUI : UIBase, IGameStateUI
         ClubArt.Show(texture_BG, "INTRO", club);
         ClubArt.ShowCard(go_Card, batter.playerBase)?.SetRaycast(false);
         UIUtil.SetText(label_Name, Manage.Utility.GetPlayerYearNameText(batter.cardTID));
-        AdmissionRecord.Show(unitSRecord, batter, batter.sBatterRec);
+        unitSRecord?.Apply(ShownRecord.Of(batter, batter.sBatterRec));
     }
 
     public void OnEnter(GameStateType state) => SetActive(state);

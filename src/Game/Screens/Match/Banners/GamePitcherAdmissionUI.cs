@@ -20,7 +20,7 @@ public sealed class GamePitcherAdmissionUI : UIBase, IGameStateUI
 
     static Match.Player? player => TheMatch.defenseTeam?.pitcher;
 
-    public override void Init() => AdmissionRecord.SetTypes(unitSRecord, shown);
+    public override void Init() => ShownRecord.SetTypes(unitSRecord, shown);
 
     public void Apply()
     {
@@ -29,7 +29,7 @@ public sealed class GamePitcherAdmissionUI : UIBase, IGameStateUI
         ClubArt.ShowCard(go_Card, pitcher.playerBase)?.SetRaycast(false);
         UIUtil.SetText(label_Name, Manage.Utility.GetPlayerYearNameText(pitcher.cardTID));
         UIUtil.SetText(label_Pos, pitcher.pitcherPos == PlayerPosition.SP ? Starter : Reliever);
-        AdmissionRecord.Show(unitSRecord, pitcher, pitcher.sPitcherRec);
+        unitSRecord?.Apply(ShownRecord.Of(pitcher, pitcher.sPitcherRec));
     }
 
     public void OnEnter(GameStateType state) => SetActive(state);
@@ -45,23 +45,19 @@ public sealed class GamePitcherAdmissionUI : UIBase, IGameStateUI
     public void OnExit(GameStateType state) { }
 }
 
-/// <summary>Chooses which of a player's statistics are shown. That depends on the game mode.</summary>
-static class AdmissionRecord
+/// <summary>The statistics of a player that a match shows, on his card and on the board. They depend on the game mode.</summary>
+static class ShownRecord
 {
     public static void SetTypes(UnitRecordUI? rows, PlayerRecord[] types)
     {
         for (int i = 0; i < types.Length; i++) rows?.SetType(types[i], i);
     }
 
-    public static void Show(UnitRecordUI? rows, Match.Player player, IRecord? season)
+    public static IRecord? Of(Match.Player player, IRecord? season) => TheMatch.dataMgr?.gameMode switch
     {
-        if (rows == null) return;
-        switch (TheMatch.dataMgr?.gameMode)
-        {
-            case GameMode.Season when ModeWords.IsPostSeason: rows.Apply(season); break;
-            case GameMode.Season or GameMode.Pvp: rows.Apply(player.totalRec); break;
-            // Matches outside the game modes have no statistics of their own, so these are from the player's career.
-            default: rows.Apply(player.realRec); break;
-        }
-    }
+        GameMode.Season when ModeWords.IsPostSeason => season,
+        GameMode.Season or GameMode.Pvp => player.totalRec,
+        // Matches outside the game modes have no statistics of their own, so these are from the player's career.
+        _ => player.realRec,
+    };
 }

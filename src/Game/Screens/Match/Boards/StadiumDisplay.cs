@@ -50,6 +50,10 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
             case GameStateType.StartWait or GameStateType.StadiumIntro:
                 Apply();
                 break;
+            case GameStateType.Score:
+                // The board can be seen behind a batter who trots home, beside the new score.
+                ApplyScore();
+                break;
             case GameStateType.ChangeInning or GameStateType.GameEnd:
                 batterUI?.SetActive(false);
                 break;
@@ -74,15 +78,21 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
     public void Apply()
     {
         if (TheMatch.gameMgr is not { } match) return;
-        var (info, log, mode) = (match.gameInfo, match.gameSituation, TheMatch.dataMgr?.gameMode ?? GameMode.Editor);
+        var (info, log) = (match.gameInfo, match.gameSituation);
         awayRosterUI.Apply(match.awayTeam, log, info.inning, info.inningType, info.inningType == InningType.Top);
         homeRosterUI.Apply(match.homeTeam, log, info.inning, info.inningType, info.inningType == InningType.Bottom);
-        inningScoreUI.Apply(info.gameScore, info.inning);
-        rhebUI?.Apply(info.gameScore);
+        ApplyScore();
         countUI?.Apply(info.ballCount, info.strikeCount, info.outCount);
         if (match.attackTeam.curBatter is not { } batter) return;
-        batterUI?.Apply(batter, mode);
-        subDisplayUI?.Apply(batter, log, info.inningType, mode);
+        batterUI?.Apply(batter);
+        subDisplayUI?.Apply(batter, log, info.inningType);
+    }
+
+    void ApplyScore()
+    {
+        if (TheMatch.gameMgr?.gameInfo is not { } info) return;
+        inningScoreUI.Apply(info.gameScore, info.inning);
+        rhebUI?.Apply(info.gameScore);
     }
 
     static void SetMark(Image? image, int teamTID)
@@ -269,19 +279,19 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
             unitSRecord?.SetActive(value);
         }
 
-        public void Apply(Match.Player player, GameMode mode)
+        public void Apply(Match.Player player)
         {
             if (Card.CardObjects.CreatePlayerCard(go_CardRoot, player.playerBase) == null) return;
             UIUtil.SetText(text_number, $"{player.playerBase.playerData?.backNO ?? 0}");
             UIUtil.SetText(text_position, Manage.Utility.GetPositionNameENG(player.position));
             var names = player.name.Split(' ', 2);
             UIUtil.SetText(text_name, names.Length > 1 ? $"{names[0]}\n{names[1]}" : player.name);
-            unitSRecord?.Apply(mode == GameMode.Season ? player.sBatterRec : player.realRec);
+            unitSRecord?.Apply(ShownRecord.Of(player, player.sBatterRec));
         }
     }
 
     /// <summary>
-    /// Shows the batter's results in this match, or his season's statistics before his first plate appearance. There is
+    /// Shows the batter's results in this match, or the statistics on his card before his first plate appearance. There is
     /// room for the last four results.
     /// </summary>
     public sealed class SubDisplayUI
@@ -290,19 +300,18 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
 
         [Authored] UIDualText? txt_BatterRecord = null;
 
-        public void Apply(Match.Player player, GameSituation? log, InningType half, GameMode mode)
+        public void Apply(Match.Player player, GameSituation? log, InningType half)
         {
             var results = log?.GetListByCardTID(player.cardTID, half).FindAll(static entry => Unit.Utility.IsAtBatResult(entry.situation)) ?? [];
-            UIUtil.SetText(txt_BatterRecord, results.Count == 0 ? SeasonOf(player, mode)
+            UIUtil.SetText(txt_BatterRecord, results.Count == 0 ? FiguresOf(player)
                 : string.Join('\n', results.Select(static (entry, i) =>
                     Manage.Utility.GetStringFormat(Result, i + 1, Manage.Utility.GetOrdinalNumberShortenString(i + 1), Unit.Utility.GetResultFromSituationType(entry.situation, entry.extraValue))).TakeLast(Lines)));
         }
 
-        static string SeasonOf(Match.Player player, GameMode mode)
+        static string FiguresOf(Match.Player player)
         {
-            string Value(PlayerRecord type) => mode == GameMode.Season
-                ? Manage.Record.Utility.GetRecordValueString(type, player.sBatterRec as BatterRecord)
-                : Manage.Record.Utility.GetRecordValueString(type, player.realRec);
+            var record = ShownRecord.Of(player, player.sBatterRec);
+            string Value(PlayerRecord type) => Manage.Record.Utility.GetRecordValueString(type, record);
             return Manage.Utility.GetStringFormat(Figures, Value(PlayerRecord.B_AVG), Value(PlayerRecord.B_Homerun), Value(PlayerRecord.B_OPS));
         }
     }

@@ -172,7 +172,7 @@ public sealed class RosterChangeUI : UIBase, IFrame
         UIUtil.SetRawImage(txt_Uniform, AssetLoader.LoadAsset<Texture>("Texture/TeamUniform", uniform.icon));
         isUpdate = !uniformBase.isUnlimited;
         if (isUpdate) SetUniformTimer();
-        else UIUtil.SetText(label_UniformLimit, TextId.UniformNoTimeLimit);
+        else UIUtil.SetText(label_UniformLimit, TextId.UniformOwnedForGood);
     }
 
     void SetUniformTimer()

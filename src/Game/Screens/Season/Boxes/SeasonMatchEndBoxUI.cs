@@ -37,8 +37,8 @@ public sealed class SeasonMatchEndBoxUI : UIBase
         int title = series switch
         {
             SeriesType.PENNANT_RACE => TextId.SeasonPennantRaceRoundN,
-            SeriesType.POSTSEASON_PLAYOFF => TextId.SeasonPlayOffGameN,
-            SeriesType.POSTSEASON_FINAL => TextId.SeasonFinalGameN,
+            SeriesType.POSTSEASON_PLAYOFF => TextId.SeasonPlayOffRoundN,
+            SeriesType.POSTSEASON_FINAL => TextId.SeasonFinalRoundN,
             _ => 0,
         };
         UIUtil.SetText(label_Title, title == 0 ? "" : Manage.Utility.GetStringFormat(title, match.roundNo));

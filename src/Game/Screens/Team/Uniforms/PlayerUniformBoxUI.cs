@@ -113,7 +113,7 @@ public sealed class PlayerUniformItemUI : UIBase, IFrame
         UIUtil.SetActive(selectGroup, isChosen);
         isUpdate = !isEquip && !info.isUnlimited;
         if (isUpdate) ShowTime();
-        else UIUtil.SetText(label_State, isEquip ? TextId.UniformInUse : TextId.UniformNoTimeLimit);
+        else UIUtil.SetText(label_State, isEquip ? TextId.UniformInUse : TextId.UniformOwnedForGood);
     }
 
     void ShowTime() => UIUtil.SetText(label_State, info!.expireTimer.isExpire ? Manage.Utility.GetString(TextId.Expired) : Manage.Utility.ToExpireTimerString(info.expireTimer));
