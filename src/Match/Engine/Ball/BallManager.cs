@@ -286,6 +286,13 @@ public sealed partial class BallManager
         return place with { Y = MathF.Max(place.Y, BallBody.Radius) };
     }
 
+    /// <summary>
+    /// Where the ball is to be drawn. While the player pitches or bats, time runs slower, and every fifth frame has no tick. The
+    /// pitch must not stand still in these frames.
+    /// </summary>
+    public Vector3 DrawnPos => ballType == BallType.PitchBall && pitchRatio is > 0 and < 1
+        ? PitchAt(MathF.Min(pitchRatio * (1 + Time.SinceTick / pitchTiming), 1)) : GetBallPos();
+
     public void UpdateBallLocation(float time, float flightTime)
     {
         if (ballType != BallType.PitchBall || pitchRatio >= 1 || ballObject == null) return;
