@@ -287,8 +287,8 @@ public sealed partial class BallManager
     }
 
     /// <summary>
-    /// Where the ball is to be drawn. While the player pitches or bats, time runs slower, and every fifth frame has no tick. The
-    /// pitch must not stand still in these frames.
+    /// Where the ball is to be drawn. Time runs slower during the player's pitches, so some frames have no tick. A pitch must not
+    /// stand still in them.
     /// </summary>
     public Vector3 DrawnPos => ballType == BallType.PitchBall && pitchRatio is > 0 and < 1
         ? PitchAt(MathF.Min(pitchRatio * (1 + Time.SinceTick / pitchTiming), 1)) : GetBallPos();
