@@ -512,6 +512,46 @@ public sealed class MotionTests
         }
     }
 
+    /// <summary>
+    /// Half-way through this movement, the hand is exactly where the elbow should point. The elbow used to be on the other side of
+    /// the arm one tick later.
+    /// </summary>
+    [Fact]
+    public void An_elbow_never_jumps_to_the_other_side_of_its_arm()
+    {
+        const string throws = """
+            motion throw
+            at 0
+              hand.R 12 -44 2   elbow 0.8 0.2 -0.7
+            at 0.24
+              hand.R 38 16 -14  elbow 1 -0.9 0.1
+            at 0.5
+            """;
+        var faults = new List<Fault>();
+        var clips = MotionText.Read([("throw.motion", throws)], MotionLibrary.Main.Skeleton, faults);
+        var animator = new SceneObject("pitcher").Add<Animator>();
+        animator.Controller = Controller.Read("test", "arm: Controller\n  throw: State clip=throw\n", clips, faults);
+        Assert.Empty(faults);
+        var figure = animator.Object.Add<Figure>();
+        int elbow = figure.Skeleton["forearm.R"];
+        var joint = new Vector4(figure.Skeleton.Bones[elbow].Joint, 1);
+        var rows = new Vector4[3 * figure.Skeleton.Count];
+        var before = Drawn();
+        for (int i = 0; i < 30; i++)
+        {
+            host.Step();
+            var now = Drawn();
+            Assert.InRange(Vector3.Distance(before, now), 0, 0.15f);
+            before = now;
+        }
+
+        Vector3 Drawn()
+        {
+            figure.FillRows(rows);
+            return new Vector3(Vector4.Dot(rows[elbow * 3], joint), Vector4.Dot(rows[elbow * 3 + 1], joint), Vector4.Dot(rows[elbow * 3 + 2], joint));
+        }
+    }
+
     [Fact]
     public void A_heel_stays_away_from_its_hip()
     {

@@ -41,8 +41,8 @@ sealed class BallPart : ISpacePart
         program.Set("tint", ringColour);
         program.Set("held", 0f);
         Rlgl.DisableBackfaceCulling();
-        var place = ball.Object.Position;
         var match = TheMatch.gameMgr;
+        var place = match?.ballMgr.DrawnPos ?? ball.Object.Position;
         var type = match?.ballMgr.ballType;
         // When the ball is thrown back to the pitcher, it is only drawn if he is in the picture. Otherwise it would just flash across.
         if (type == BallType.DirectionThrowBall && !frame.View.Sees(GameDirection.Mound + Vector3.UnitY, AroundPitcher)) return;

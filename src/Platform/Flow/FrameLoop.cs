@@ -62,6 +62,7 @@ public sealed class FrameLoop(GameWorld world)
         if (IsDue(gameDebt)) gameDebt %= Time.Step;
 
         Time.Now = Math.Max(Time.Now, tickNow + gameDebt);
+        Time.SinceTick = (float)Math.Max(gameDebt, 0);
         (Time.Delta, Time.RealDelta) = ((float)scaled, (float)lived);
         World.RunFrames();
         Routines.RunFrame();

@@ -19,6 +19,12 @@ public static class Time
     public static double Now { get; internal set; }
 
     /// <summary>
+    /// Seconds of game time that have passed since the last tick. Anything but 0 means that this frame is between two ticks, as the
+    /// game runs at another speed than the screen.
+    /// </summary>
+    public static float SinceTick { get; internal set; }
+
+    /// <summary>
     /// Real seconds since the program started; in a headless run they follow the steps. A long frame counts as only 0.1 s, so
     /// that a wait that begins before a load isn't over right after it.
     /// </summary>
@@ -48,7 +54,7 @@ public static class Time
     /// <param name="start">The date and time on the player's own clock.</param>
     public static void Reset(DateTime start)
     {
-        (Delta, RealDelta, Scale, Now, RealNow, Elapsed, Frames, Ticks) = (0, 0, 1, 0, 0, 0, 0, 0);
+        (Delta, RealDelta, Scale, Now, SinceTick, RealNow, Elapsed, Frames, Ticks) = (0, 0, 1, 0, 0, 0, 0, 0, 0);
         Start = start.ToUniversalTime();
     }
 }

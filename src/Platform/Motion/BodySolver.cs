@@ -234,10 +234,17 @@ public sealed class BodySolver
         }
         if (grip > 0.01f) turn = Quaternion.Slerp(turn, held, grip);
         Turn[arm.Hand] = turn;
-        // The wrist takes its share of the hand's twist, as the two bones of a forearm do.
-        var twisted = Reach.Turn(along, palm, bent.Lower, Vector3.Transform(palm, turn));
-        Turn[arm.Wrist] = Quaternion.Slerp(Turn[arm.Lower], twisted, 0.55f);
+        TurnWrist(arm, Turn);
         Fingers(arm, turn, float.Lerp(pose.Of(hand)[12], 100, grip));
+    }
+
+    internal void TurnWrist(bool right, Quaternion[] turn) => TurnWrist(arms[right ? 0 : 1], turn);
+
+    /// <summary>The wrist takes its share of the hand's twist, as the two bones of a forearm do.</summary>
+    static void TurnWrist(ArmBones arm, Quaternion[] turn)
+    {
+        var twisted = Reach.Turn(arm.Along, arm.Palm, Vector3.Transform(arm.Along, turn[arm.Lower]), Vector3.Transform(arm.Palm, turn[arm.Hand]));
+        turn[arm.Wrist] = Quaternion.Slerp(turn[arm.Lower], twisted, 0.55f);
     }
 
     /// <summary>Closes a hand: 0 is flat, 100 a fist round a handle.</summary>

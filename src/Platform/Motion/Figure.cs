@@ -53,6 +53,10 @@ public sealed class Figure : Component
 
     /// <summary>Keeps the feet from sliding. It only exists in a world that is drawn.</summary>
     Footing? footing;
+    /// <summary>Keeps elbows and knees from jumping. It only exists for people who have been drawn.</summary>
+    Joints? joints;
+    /// <summary>Seconds for which he has moved since he was last drawn.</summary>
+    float undrawn;
 
     /// <summary>
     /// Targets of the right and the left hand, and how much of the way they go (0 to 1): the first array has the latest
@@ -97,6 +101,7 @@ public sealed class Figure : Component
     {
         Hang();
         MoveHands(Time.Delta);
+        undrawn += Time.Delta;
         if (World.IsSeen) KeepFooting();
         Changed();
     }
@@ -125,6 +130,7 @@ public sealed class Figure : Component
         handAsked.CopyTo(handWish, 0);
         place = body.Position;
         footing?.Forget();
+        joints?.Forget();
         Changed();
     }
 
@@ -286,6 +292,11 @@ public sealed class Figure : Component
     public void FillRows(Span<Vector4> rows)
     {
         Solve();
+        joints ??= new Joints(Skeleton, Solver);
+        // A pose that was set directly doesn't follow from the last one.
+        if (animator!.Controller == null) joints.Forget();
+        joints.Follow(undrawn);
+        undrawn = 0;
         var turn = body.Rotation;
         var origin = body.Position;
         float tall = body.Scale.Y;
@@ -293,9 +304,9 @@ public sealed class Figure : Component
         {
             var scale = bones[i].LocalScale;
             var axis = axes[i];
-            var rotation = Matrix4x4.CreateFromQuaternion(turn * Solver.Turn[i]);
+            var rotation = Matrix4x4.CreateFromQuaternion(turn * joints.Turn[i]);
             Vector3 x = Stretch(Vector3.UnitX), y = Stretch(Vector3.UnitY), z = Stretch(Vector3.UnitZ), joint = Skeleton.Bones[i].Joint;
-            var at = origin + Vector3.Transform(Solver.At[i] * tall, turn) - (x * joint.X + y * joint.Y + z * joint.Z);
+            var at = origin + Vector3.Transform(joints.At[i] * tall, turn) - (x * joint.X + y * joint.Y + z * joint.Z);
             rows[i * 3] = new Vector4(x.X, y.X, z.X, at.X);
             rows[i * 3 + 1] = new Vector4(x.Y, y.Y, z.Y, at.Y);
             rows[i * 3 + 2] = new Vector4(x.Z, y.Z, z.Z, at.Z);

@@ -589,6 +589,28 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.All(away, static metres => Assert.True(metres < 0.3f, $"{metres:f2} m"));
     }
 
+    /// <summary>A batter starts beside home plate. One of his feet used to jump back onto it, as if he had come running.</summary>
+    [Fact]
+    public void No_foot_of_a_batter_jumps_when_he_sets_off()
+    {
+        const float fromPlate = 2;
+        var before = new Vector3[2];
+        float most = 0;
+        match.Stepped = () =>
+        {
+            GameWorld.Current.IsSeen = true;
+            if (match.Match.GetGameState() is not (GameStateType.Hit or GameStateType.Control) || Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER)?.model?.gameObject?.Get<Figure>() is not { } figure || figure.Bone("hips").Position.Length() > fromPlate) return;
+            for (int i = 0; i < 2; i++)
+            {
+                var now = figure.Bone(i == 0 ? "toe.R" : "toe.L").Position;
+                if (before[i] != default) most = MathF.Max(most, Vector3.Distance(before[i], now));
+                before[i] = now;
+            }
+        };
+        Assert.True(play.Hit(32, -3, -16, "", 0));
+        Assert.True(most is > 0.1f and < 0.35f, $"{most:f2} m in a tick");
+    }
+
     /// <summary>The catcher has to cover home plate. He used to walk there right through the batter, who was only setting off.</summary>
     [Theory]
     [InlineData(43.3f, 8, 13, "123")]

@@ -16,6 +16,8 @@ public sealed partial class DFieldFormationManager
     void OnPitcherHold()
     {
         OnEvent(PitcherThrow_Ready);
+        // This event keeps the pitcher at the height of the rubber. After a pick-off, he walks off the mound.
+        Fielder(E_PLAYER_POSITION.ePP_P)?.SetMoundCheckException(false);
         for (var b = MBaseType.Base1; b <= MBaseType.Base3; b++)
             if (Doing(Owner(b)) != Base_Hold_Ready) Give(Owner(b), Cover_To_Base, Utility.GetBasePos(b));
     }

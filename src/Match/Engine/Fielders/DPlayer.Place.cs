@@ -171,7 +171,12 @@ public partial class DPlayer
         {
             if (MoundCheckException || !MayBeWithin(DDefine.Mound_Radius, Utility.MoundPos) || FromMound >= DDefine.Mound_Radius) return;
             ActiveMoundCheck();
-            model?.SetPosition(OnGround(OwnPosition), true);
+            const float down = 0.3f;
+            var before = OwnPosition;
+            var now = OnGround(before);
+            model?.SetPosition(now, true);
+            // A pitcher who has thrown stands on the slope, but still at the height of the rubber. So his body is shown coming down.
+            if (before.Y > now.Y) animator?.ComeAfter(before, down);
             return;
         }
         moundCheckTimerTick += Time.Delta;

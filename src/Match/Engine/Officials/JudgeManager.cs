@@ -94,6 +94,7 @@ public sealed partial class JudgeManager
     public void SetHelmetObject(SceneObject hand, SceneObject oriHelmet, SceneObject newHelmet, MovingPartsObject component)
     {
         judges[0]?.SetStateMachineObject(hand, oriHelmet, newHelmet, component);
+        judges[0]?.Update_StateMachineObject();
         isHelmetKnown = true;
     }
 

@@ -17,18 +17,25 @@ sealed class RunnerFoot(RunnerAI runner)
         // Seconds in which a runner who has slid in and got up puts his foot there.
         const float rise = 0.3f;
         var place = runner.GetFootStepPos();
-        for (var b = MBaseType.Base1; b <= MBaseType.BaseH && runner.currState is RunnerState.Run or RunnerState.Reach; b++)
+        var at = MBaseType.None;
+        for (var b = MBaseType.Base1; b <= MBaseType.BaseH; b++)
+            if (Vector3.Distance(GetBasePos(b), place) < far) at = b;
+        bool runs = runner.currState is RunnerState.Run or RunnerState.Reach;
+        if (!runs || at != left) left = runs ? MBaseType.None : at;
+        if (runs && at != MBaseType.None && at != left && (isUp || !runner.OnReachmotion || !runner.runnerMotion!.RunnerSlidingReach()))
         {
-            var bag = GetBasePos(b);
-            if (Vector3.Distance(bag, place) >= far || !isUp && runner.OnReachmotion && runner.runnerMotion!.RunnerSlidingReach()) continue;
+            var bag = GetBasePos(at);
             float share = Math.Clamp((far - Vector3.Distance(bag, place)) / (far - near), 0, 1);
             share *= share * (3 - 2 * share);
             if (runner.currState == RunnerState.Reach) share = MathF.Min(share, stepped + Time.Step / rise);
-            StepOn(Maths.MoveTowards(bag, bag + aside, edge) with { Y = b == MBaseType.BaseH ? 0 : height }, share);
+            StepOn(Maths.MoveTowards(bag, bag + aside, edge) with { Y = at == MBaseType.BaseH ? 0 : height }, share);
             return;
         }
         if (stepped > 0) StepOn(default, 0);
     }
+
+    /// <summary>The base near which he set off, such as home plate for a batter. He doesn't step on it until he comes back.</summary>
+    MBaseType left;
 
     /// <summary>How far his foot has left its normal movement, from 0 to 1.</summary>
     float stepped;

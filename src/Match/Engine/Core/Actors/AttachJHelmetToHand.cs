@@ -36,23 +36,24 @@ public sealed class AttachJHelmetToHand : PlayerStateMachineBase
     public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
     {
         if (NewHelmet is not { IsAlive: true } || HandObj == null || OriHelmetObj == null) return;
-        if (IsAttached)
-        {
-            if (!Engine.ADDITIONAL_OBJECT_MANAGER.Flushed) OriHelmetObj.Active = false;
-            return;
-        }
+        if (!IsAttached) Attach(HandObj, OriHelmetObj, NewHelmet);
+        if (IsAttached && !Engine.ADDITIONAL_OBJECT_MANAGER.Flushed) OriHelmetObj.Active = false;
+    }
+
+    void Attach(SceneObject hand, SceneObject worn, SceneObject loose)
+    {
         CurTime += Time.Delta;
         if (Umpires.IsRewind)
         {
             // The play begins again, so he has his mask on again.
-            OriHelmetObj.Active = true;
+            worn.Active = true;
             CurTime = 0;
             Umpires.IsRewind = false;
         }
         if (CurTime < AttachTime) return;
         IsAttached = true;
-        NewHelmet.Active = true;
+        loose.Active = true;
         Umpires.IsAttachHelm = true;
-        Umpires.SetHelmetObject(HandObj, OriHelmetObj, NewHelmet, Obj!);
+        Umpires.SetHelmetObject(hand, worn, loose, Obj!);
     }
 }
