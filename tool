@@ -8,7 +8,7 @@ build Tools || exit 1
 # Measured code is compiled as in the game, and not as in a tool that soon ends (see Directory.Build.props). These numbers are hexadecimal.
 [ "${1:-}" != bench ] || export DOTNET_TieredPGO=1 DOTNET_TC_CallCountingDelayMs=64 DOTNET_TC_CallCountThreshold=1E
 case " $* " in
-    *" --headless "* | *" --help "*) run Tools quiet "$@" ;;
+    *" --headless "* | *" --help "* | *" -h "*) run Tools quiet "$@" ;;
     " preview "* | " camera "*" --shot "* | " bench "* | " pictures "* | " film "* | *" --film "* | *" --window "*) run Tools window "$@" ;;
     *) run Tools quiet "$@" ;;
 esac

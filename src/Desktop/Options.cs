@@ -73,6 +73,7 @@ public sealed class Options
                 case "--match": isMatch = true; break;
                 case "--watch": isMatch = isWatched = true; break;
                 case "--hashes": isMatch = isWatched = o.Hashes = true; break;
+                case "--clubs" when i + 2 >= args.Length: throw new FormatException("--clubs needs two clubs");
                 case "--clubs": (isMatch, clubs) = (true, (Value(args, ref i), Value(args, ref i))); break;
                 case "--park": (isMatch, park) = (true, Value(args, ref i)); break;
                 case "--developer": o.Start.Developer = true; break;

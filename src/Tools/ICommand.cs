@@ -61,6 +61,14 @@ public sealed class Arguments(IEnumerable<string> words)
         return word;
     }
 
+    /// <summary>All plain words that are left. Ask for the options first.</summary>
+    public string[] Words()
+    {
+        var all = new List<string>();
+        while (Word() is { } word) all.Add(word);
+        return [.. all];
+    }
+
     /// <summary>All that is left, as it was written.</summary>
     public string[] Rest() => [.. words];
 

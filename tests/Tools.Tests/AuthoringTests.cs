@@ -52,11 +52,11 @@ public sealed class AuthoringTests : IDisposable
         pitches.InsertData("Eephus", pitches.Find("Slow curve")!);
         pitches.SaveData();
         Assert.Equal(("""
-            103, Circle changeup,       102,   42,    86,   16,  0
-            112, Slider,                 84,  -42,    74,  -16,  0
+            103, Circle changeup,       102,   42,    86,   16,  0,   -34,        4
+            112, Slider,                 84,  -42,    74,  -16,  0,   -25,        6
             """, $"""
-            112, Slider,                110,  -45,    74,  -16,  0
-            {next}, Eephus,                208,  -34,   162,  -14,  0
+            112, Slider,                110,  -45,    74,  -16,  0,   -25,        6
+            {next}, Eephus,                208,  -34,   162,  -14,  0,   -58,       15
             """), Changes(file));
     }
 

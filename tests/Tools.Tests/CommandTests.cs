@@ -6,6 +6,7 @@ public sealed class CommandTests
 {
     [Theory]
     [InlineData("match --set DefaultPitcher:PitchingFatiguePenalty1=50", "changes nothing")]
+    [InlineData("field 46 29 12 --runners 12", "need --men")]
     [InlineData("preview field --wether drizzle", "valid: weather")]
     [InlineData("preview StyleSheet --csae Open", "valid: case")]
     public void Options_without_an_effect_are_refused(string line, string message)

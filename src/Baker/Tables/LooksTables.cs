@@ -9,7 +9,7 @@ namespace Ballclub.Baker;
 /// The bodies, clothes and gear of people. Bodies and gear have the same shapes for everyone. Clothes come from the kits, of
 /// which each uniform has one for home games and one for away games.
 /// </summary>
-sealed class LooksTables() : TableRecipe("players")
+sealed class LooksTables() : TableRecipe("players", "PitchFlights")
 {
     const string Kits = "Models/Kits.tree", Uniforms = "Tables/UniformList.csv";
     const int Leather = 1, Wood = 2, Skin = 3, Plain = 4, Synthetic = 5, Names = 1;

@@ -5,7 +5,8 @@ namespace Ballclub.Baker;
 
 /// <summary>
 /// How a kind of pitch deviates from the straight line on its way to the plate: centimetres down and towards the side of the
-/// throwing arm, for the most and the least movement, and how much a knuckleball wanders.
+/// throwing arm, for the most and the least movement, and how much a knuckleball wanders. Speed and movement are added to the
+/// pitcher's own stats.
 /// </summary>
 public sealed class PitchBreak : IRow
 {
@@ -25,6 +26,7 @@ public sealed class PitchBreak : IRow
     public string Name = "";
     public Vector2 Most, Least;
     public float Wander;
+    public int Speed, Movement;
 
     public void Read(ref Cells cells)
     {
@@ -33,10 +35,12 @@ public sealed class PitchBreak : IRow
         Most = new Vector2(cells.Float(), cells.Float());
         Least = new Vector2(cells.Float(), cells.Float());
         Wander = cells.Float();
+        Speed = cells.Int();
+        Movement = cells.Int();
     }
 
     /// <summary>The row as text, in the columns of the file.</summary>
-    public string Write() => string.Create(CultureInfo.InvariantCulture, $"{TID}, {Name + ",",-23}{Most.X,3},{Most.Y,5},{Least.X,6},{Least.Y,5},{Wander,3}");
+    public string Write() => string.Create(CultureInfo.InvariantCulture, $"{TID}, {Name + ",",-23}{Most.X,3},{Most.Y,5},{Least.X,6},{Least.Y,5},{Wander,3},{Speed,6},{Movement,9}");
 
     /// <summary>
     /// Calculates the paths. Each leaves the hand at the origin and meets the plate at the same point, so that a pitch arrives

@@ -8,7 +8,9 @@ public sealed record Fault(string File, int Line, int Column, string Text)
     /// <summary>The likeliest words for a misspelled one, nearest first.</summary>
     public static string Valid(string word, IEnumerable<string> words)
     {
-        var all = words.Distinct().OrderBy(w => Distance(word, w)).ThenBy(w => w, StringComparer.Ordinal).ToList();
+        // Compared with their length, so that a long word with the same beginning comes before any short one.
+        var all = words.Distinct().OrderBy(w => (float)Distance(word, w) / Math.Max(word.Length, w.Length))
+            .ThenBy(w => Distance(word, w)).ThenBy(w => w, StringComparer.Ordinal).ToList();
         if (all.Count == 0) return "nothing is valid here";
         return $"valid: {string.Join(", ", all.Take(6))}{(all.Count > 6 ? ", ..." : "")}";
     }

@@ -24,7 +24,7 @@ sealed class BallDataManager
     /// <summary>Adds a new kind of pitch that flies like another one until it is changed.</summary>
     public PitchBreak InsertData(string name, PitchBreak like)
     {
-        var row = new PitchBreak { TID = GetID(), Name = name, Most = like.Most, Least = like.Least, Wander = like.Wander };
+        var row = new PitchBreak { TID = GetID(), Name = name, Most = like.Most, Least = like.Least, Wander = like.Wander, Speed = like.Speed, Movement = like.Movement };
         text.Add(row, ballList.LastOrDefault());
         ballList.Add(row);
         curIndex = ballList.Count - 1;

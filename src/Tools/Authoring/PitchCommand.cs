@@ -20,6 +20,7 @@ sealed class PitchCommand : ICommand
         arguments.End();
 
         var pitches = new BallDataManager();
+        if (pitches.ballList.Exists(pitch => pitch.Name.Equals(add, StringComparison.OrdinalIgnoreCase))) throw new UseException($"there is a pitch '{add}' already");
         var row = add != null ? pitches.InsertData(Plain(add), like == null ? pitches.ballList[0] : Known(like)) : word == null ? null : Known(word);
         if (window)
         {

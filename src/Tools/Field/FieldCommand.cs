@@ -18,7 +18,10 @@ sealed class FieldCommand : ICommand
         bool window = arguments.Flag("window"), men = arguments.Flag("men");
         var (runners, outs, seed, map) = (arguments.Option("runners") ?? "", arguments.Number("outs", 0, least: 0), arguments.Number("seed", 1), arguments.Option("map"));
         string? every = arguments.Option("every");
-        var given = arguments.Rest();
+        var given = arguments.Words();
+        if (runners.Any(static on => on is < '1' or > '3') || outs > 2) throw new UseException("--runners are on the bases 1, 2 and 3, and --outs are 0, 1 or 2");
+        if (!men && film == null && (runners.Length > 0 || outs > 0 || map != null && catches == null)) throw new UseException("--runners, --outs and --map need --men");
+        if (!men) Log.Least = LogLevel.Warning;
         if (catches != null) return FieldCatches.Run(given.Length > 0 ? Known(given[0]) : "Saltmarch", (int)Number(catches), seed, map);
         if (random != null && men) return FieldPlay.Random(given.Length > 0 ? Known(given[0]) : "Saltmarch", (int)Number(random), seed);
         if (random != null) return Random((int)Number(random), given.Length > 0 ? [Known(given[0])] : Parks);

@@ -1,7 +1,7 @@
 namespace Ballclub.Baker;
 
 /// <summary>The teams that the computer plays, from a line for each: which players they have and how far these are developed.</summary>
-sealed class ComputerTeamTables() : TableRecipe("computer-teams", "players", "trees")
+sealed class ComputerTeamTables() : TableRecipe("computer-teams", "players", "PitchFlights", "trees")
 {
     const string Kinds = "Tables/PlayerDefineKind.csv";
 

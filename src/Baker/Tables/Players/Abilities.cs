@@ -43,15 +43,6 @@ sealed class Abilities
         ["under"] = [3, -5, 4, 0, 0],
     };
 
-    /// <summary>Speed on the scale of the velocity stat, against the fastball, and how much a pitch moves.</summary>
-    static readonly Dictionary<BallKind, (int Speed, int Movement)> kinds = new()
-    {
-        [BallKind._4FB] = (0, -14), [BallKind._2FB] = (-5, -4), [BallKind._CCH] = (-34, 4), [BallKind._CHU] = (-31, 2),
-        [BallKind._CRV] = (-51, 12), [BallKind._CUT] = (-10, -4), [BallKind._FRK] = (-22, 8), [BallKind._K_CRV] = (-44, 10),
-        [BallKind._KNU] = (-66, 16), [BallKind._SCR] = (-36, 9), [BallKind._S_CRV] = (-58, 15), [BallKind._SLD] = (-25, 6),
-        [BallKind._SLV] = (-33, 9), [BallKind._SNK] = (-8, 1), [BallKind._SPL] = (-20, 8),
-    };
-
     public Abilities(Card card)
     {
         var luck = card.Luck(1);
@@ -98,21 +89,20 @@ sealed class Abilities
             - (card.Player.Is("control") ? 4 : 0) - (card.Player.Is("side") ? 9 : 0) - (card.Player.Is("under") ? 18 : 0)
             + (card.Position == PlayerPosition.SP ? 0 : 3);
 
-        for (int i = 0; i < card.Player.Also.Length; i++)
+        for (int i = 0; i < card.Player.Pitches.Length; i++)
         {
-            var kind = Enum.Parse<BallKind>("_" + card.Player.Also[i]);
-            var (speed, movement) = kinds[kind];
+            var kind = card.Player.Pitches[i];
             // A pitcher's first pitch is his best one. Each further pitch is a little weaker.
             float less = i * 1.6f;
-            int fastest = Limit(fastball + speed + luck.Range(-2f, 2f));
+            int fastest = Limit(fastball + kind.Speed + luck.Range(-2f, 2f));
             Pitches.Add(new PlayerPitchStat
             {
-                pitchTID = 100 + (int)kind,
+                pitchTID = kind.TID,
                 stats =
                 [
                     Limit(own[0] - less + luck.Range(-4f, 4f)),
                     Limit(own[1] - less + luck.Range(-4f, 4f)),
-                    Math.Max(40, Limit(own[2] + movement - less + luck.Range(-4f, 4f))),
+                    Math.Max(40, Limit(own[2] + kind.Movement - less + luck.Range(-4f, 4f))),
                     Math.Max(1, fastest - luck.Range(7, 12)),
                     fastest,
                 ],

@@ -9,6 +9,9 @@ sealed class PlayerLine : IRow
     public string Name = "", Hands = "", Build = "";
     public string[] Styles = [], Also = [];
 
+    /// <summary>What a pitcher throws, his best pitch first. <see cref="Squad"/> finds them by their names.</summary>
+    public PitchBreak[] Pitches = [];
+
     /// <summary>Year and number within the club's squad.</summary>
     public readonly List<(int Year, int Place)> Places = [];
 

@@ -1,7 +1,7 @@
 namespace Ballclub.Baker;
 
 /// <summary>All tables about cards, made from one line for each player.</summary>
-sealed class PlayerTables() : TableRecipe("players", "skills")
+sealed class PlayerTables() : TableRecipe("players", "PitchFlights", "skills")
 {
     /// <summary>Tables of the game that decide about cards.</summary>
     const string Ratings = "Tables/PlayerDefineRating.csv", Kinds = "Tables/PlayerDefineKind.csv";

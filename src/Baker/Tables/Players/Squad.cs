@@ -26,8 +26,12 @@ sealed class Squad
     public Squad(SourceFolder source)
     {
         Players = source.Read<PlayerLine>("players");
+        var pitches = source.Read<PitchBreak>("PitchFlights").ToDictionary(static pitch => pitch.TID);
         foreach (var player in Players)
+        {
+            player.Pitches = [.. player.Also.Where(static word => !Abilities.Places.ContainsKey(word)).Select(Known)];
             foreach (var (year, place) in player.Places) Seasons.Add(new Season(player, year, place));
+        }
         foreach (var squad in Seasons.GroupBy(season => (season.Year, season.Player.Club)).OrderBy(squad => squad.Key))
         {
             if (squad.Key.Year == LegendYear)
@@ -40,6 +44,9 @@ sealed class Squad
             AddBest(CardKindType.MVP, mvp, squad);
         }
         SeasonRecords.Write(Seasons);
+
+        PitchBreak Known(string word) => pitches.GetValueOrDefault(100 + (int)Enum.Parse<BallKind>("_" + word))
+            ?? throw new TableFault(SourceRow.Current!.File, SourceRow.Current.Line, 1, $"{word} has no line in PitchFlights.csv yet; ./tool pitch --add writes one");
     }
 
     public static PlayerPosition PositionOf(CardKindType kind, int number) => kind switch

@@ -11,7 +11,7 @@ sealed class TableCommand : ICommand
     public int Run(Arguments arguments)
     {
         bool names = arguments.Flag("names");
-        var (name, wanted) = (arguments.Word() ?? "", arguments.Word());
+        var (name, wanted) = names ? ("", null) : (arguments.Word() ?? throw new UseException("name a table"), arguments.Word());
         arguments.End();
         AppTables.Register();
         if (names)

@@ -7,7 +7,7 @@ namespace Ballclub;
 [Authored("the box of the options")]
 public sealed class OptionBoxUI : UIBase
 {
-    /// <summary>The pages in the order of their buttons. <c>NONE</c> is the main page.</summary>
+    /// <summary>What the buttons of the main page open. <c>NONE</c> is the main page itself.</summary>
     public enum OptionMenu { GameSetting, NoticeSetting, CSCenter, Community, Coupon, OtherLogin, NONE }
 
     /// <summary>The position of the account button if there is no coupon button before it.</summary>
@@ -23,7 +23,7 @@ public sealed class OptionBoxUI : UIBase
     [Authored] SceneObject? button_Coupon = null;
     [Authored] SceneObject? button_Account = null;
 
-    OptionPageUI[] pages = [];
+    Dictionary<OptionMenu, (OptionPageUI Page, int Title)> pages = [];
 
     public static OptionBoxUI? Open()
     {
@@ -35,8 +35,16 @@ public sealed class OptionBoxUI : UIBase
     public override void Init()
     {
         base.Init();
-        pages = [uiCommonUI, uiGameSettingUI, uiNoticeSettingUI, uiCSCenterUI, uiCouponUI, uiLoginUI];
-        foreach (var page in pages)
+        pages = new()
+        {
+            [OptionMenu.NONE] = (uiCommonUI, TextId.Options),
+            [OptionMenu.GameSetting] = (uiGameSettingUI, TextId.GameSettings),
+            [OptionMenu.NoticeSetting] = (uiNoticeSettingUI, TextId.Notifications),
+            [OptionMenu.CSCenter] = (uiCSCenterUI, TextId.Support),
+            [OptionMenu.Coupon] = (uiCouponUI, TextId.Coupon),
+            [OptionMenu.OtherLogin] = (uiLoginUI, TextId.OtherAccount),
+        };
+        foreach (var (page, _) in pages.Values)
         {
             page.Init();
             page.onClickMenu = OnClickMenu;
@@ -61,20 +69,10 @@ public sealed class OptionBoxUI : UIBase
             ServiceKit.getEnv.showWebView(Manage.Utility.GetString(TextId.CommunityPage));
             return;
         }
-        (OptionPageUI? shown, int title) = page switch
-        {
-            OptionMenu.GameSetting => (uiGameSettingUI, TextId.GameSettings),
-            OptionMenu.NoticeSetting => (uiNoticeSettingUI, TextId.Notifications),
-            OptionMenu.CSCenter => (uiCSCenterUI, TextId.Support),
-            OptionMenu.Coupon => (uiCouponUI, TextId.Coupon),
-            OptionMenu.OtherLogin => (uiLoginUI, TextId.OtherAccount),
-            OptionMenu.NONE => (uiCommonUI, TextId.Options),
-            _ => ((OptionPageUI?)null, 0),
-        };
-        if (shown == null) return;
-        foreach (var other in pages) other.SetActive(other == shown);
-        shown.Apply();
-        uiFrame.SetTitle(title);
+        if (!pages.TryGetValue(page, out var shown)) return;
+        foreach (var (other, _) in pages.Values) other.SetActive(other == shown.Page);
+        shown.Page.Apply();
+        uiFrame.SetTitle(shown.Title);
     }
 
     [Authored]

@@ -16,6 +16,9 @@ public sealed class OptionCommonUI : OptionPageUI
     /// <summary>The states of an account button.</summary>
     const int NotLinked = 0, Linked = 1;
 
+    /// <summary>The names of the pages, in the order of their buttons.</summary>
+    static readonly int[] menu = [TextId.GameSettings, TextId.Notifications, TextId.Support, TextId.Community, TextId.Coupon, TextId.OtherAccount];
+
     [Authored] Label label_GameTitle = null!;
     [Authored] Label label_GameID = null!;
     [Authored] Label label_Copy = null!;
@@ -31,7 +34,7 @@ public sealed class OptionCommonUI : OptionPageUI
         UIUtil.SetText(label_GameID, TextId.UserIDN, ServiceKit.UID());
         UIUtil.SetText(label_Copy, TextId.Copy);
         UIUtil.SetText(label_LinkTitle, TextId.LinkedAccount);
-        for (int i = 0; i < label_MenuTitle.Length; i++) UIUtil.SetText(label_MenuTitle[i], TextId.OptionMenu[i]);
+        for (int i = 0; i < label_MenuTitle.Length; i++) UIUtil.SetText(label_MenuTitle[i], menu[i]);
         AccountButtons.Prepare(btn_Link, label_Link);
     }
 

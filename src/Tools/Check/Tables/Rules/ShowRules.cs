@@ -1,3 +1,4 @@
+using Ballclub.Match;
 using Ballclub.Platform.Base;
 using static Ballclub.IngameDirectionType;
 
@@ -81,4 +82,11 @@ sealed class CommentaryRule : ITableRule
             && wild.Row.Priority <= ball.Row.Priority)
             yield return wild.Line.Fault(2, "a wild pitch is a ball too: it must cut in on the call of the ball");
     }
+}
+
+/// <summary>A line whose case nobody looks at would never be heard.</summary>
+sealed class CommentaryCaseRule : RowRule<CommentatorListData>
+{
+    protected override void Check(CommentatorListData row) =>
+        Holds(nameof(row.Func), CommentaryFunc.Conditions.ContainsKey(row.Func), $"CommentaryFunc doesn't say when {row.Func} applies");
 }
