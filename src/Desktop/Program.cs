@@ -26,6 +26,7 @@ if (!options.Headless && GameWindow.Obstacle is { } obstacle)
     return 1;
 }
 
+if (!options.Headless) _ = CodeAhead.CompileLater();
 GameHost host = options.Headless ? new HeadlessHost(options.Date ?? DateTime.Now) : new GameHost(DateTime.Now);
 // PERF: loading the libraries for a window takes as long as preparing the game, so both happen at the same time.
 var start = Task.Run(() => GameStart.Into(host, options.Start));

@@ -19,7 +19,7 @@ public static class ABUtil
     /// <summary>Returns null if there is no such file.</summary>
     public static PatchJson? LoadJson(string path) => File.Exists(path) ? JsonText.Read<PatchJson>(File.ReadAllText(path)) : null;
 
-    public static string FileHash(byte[] data) => PatchList.Hash(data);
+    public static string FileHash(string path) => PatchList.HashOfFile(path);
 
     /// <summary>A size for the player: 5000 is 4.88KB.</summary>
     public static string GetPatchSize(long bytes)

@@ -46,6 +46,12 @@ public static class PatchList
 
     public static string Hash(byte[] data) => Convert.ToHexStringLower(MD5.HashData(data));
 
+    public static string HashOfFile(string path)
+    {
+        using var file = File.OpenRead(path);
+        return Convert.ToHexStringLower(MD5.HashData(file));
+    }
+
     /// <summary>Writes the bundles and their list into a folder for a patch server.</summary>
     public static PatchJson Write(AssetSource content, string folder, CancellationToken ending = default)
     {
@@ -93,7 +99,7 @@ public static class PatchList
             }
             var bundle = Path.Combine(root, Path.GetDirectoryName(file)!, entry.dir ?? "", entry.bundleName + Bundle.Ending);
             if (!File.Exists(bundle)) Fault($"no bundle {entry.dir}/{entry.bundleName}{Bundle.Ending}");
-            else if (Hash(File.ReadAllBytes(bundle)) is var hash && hash != entry.hash1) Fault($"hash1 of {entry.bundleName} is {entry.hash1}; the file has {hash}");
+            else if (HashOfFile(bundle) is var hash && hash != entry.hash1) Fault($"hash1 of {entry.bundleName} is {entry.hash1}; the file has {hash}");
         }
         return faults;
     }

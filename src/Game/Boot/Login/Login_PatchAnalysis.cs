@@ -1,5 +1,6 @@
 using Ballclub.AB;
 using Ballclub.Platform.Assets;
+using Ballclub.Platform.Base;
 using Ballclub.Publishing;
 using Ballclub.service;
 
@@ -17,30 +18,28 @@ public sealed class Login_PatchAnalysis(TStateManager<LoginSequence> mgr, LoginS
             return;
         }
         scene.World.Find(ABConfig.goPatchName)?.DestroyNow();
-        Read<PatchJson>($"{versionPath}/{ABConfig.jsonName}", null, ABConfig.jsonName, Analyse);
+        Read<PatchJson>($"{versionPath}/{ABConfig.jsonName}", null, ABConfig.jsonName, remote => scene.Run(Analyse(remote)));
     }
 
-    void Analyse(PatchJson remote)
+    IEnumerator<Wait> Analyse(PatchJson remote)
     {
         scene.offered = remote.Write();
-        ABPatch patch;
-        try
+        // PERF: this reads all bundles, which would stop the picture for 0.1 s at every start.
+        var job = Job<ABPatch>.Start(_ =>
         {
-            patch = new ABPatch(ABUtil.LoadJson(ABConfig.LocalFile(ABConfig.jsonName)), remote);
-            if (!patch.Compare())
-            {
-                scene.OnMove(LoginSequence.LOADRESC);
-                return;
-            }
-            var o = new SceneObject(ABConfig.goPatchName);
-            o.Add<ABDownLoad>().Apply(patch);
-            o.World.Keep(o);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
-        {
-            scene.OnError(FileFaults.Of(e) is var fault and not DiskFault.None ? Troubles.Of(fault) : e.Message);
-            return;
-        }
-        scene.OnMove(LoginSequence.PATCH_DOWNLOAD);
+            var patch = new ABPatch(ABUtil.LoadJson(ABConfig.LocalFile(ABConfig.jsonName)), remote);
+            return Task.FromResult<Func<ABPatch?>>(patch.Compare() ? () => Prepare(patch) : static () => null);
+        });
+        while (!job.IsDone) yield return Wait.Frame;
+        if (job.Failure is { } e) scene.OnError(FileFaults.Of(e) is var fault and not DiskFault.None ? Troubles.Of(fault) : e.Message);
+        else scene.OnMove(job.Result == null ? LoginSequence.LOADRESC : LoginSequence.PATCH_DOWNLOAD);
+    }
+
+    static ABPatch Prepare(ABPatch patch)
+    {
+        var o = new SceneObject(ABConfig.goPatchName);
+        o.Add<ABDownLoad>().Apply(patch);
+        o.World.Keep(o);
+        return patch;
     }
 }

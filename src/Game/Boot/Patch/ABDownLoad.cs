@@ -79,7 +79,7 @@ public sealed class ABDownLoad : Component, IFrame
         try
         {
             if (error != null) EndDownLoad($"[{entry.bundleName}] {Troubles.Of(error)}");
-            else if (ABUtil.FileHash(File.ReadAllBytes(ABConfig.LocalFile(entry.bundleName))) != entry.hash1) EndDownLoad($"{entry.bundleName} file hash Error !");
+            else if (ABUtil.FileHash(ABConfig.LocalFile(entry.bundleName)) != entry.hash1) EndDownLoad($"{entry.bundleName} file hash Error !");
             else
             {
                 patchList.localPatchJson.UpdateData(entry);

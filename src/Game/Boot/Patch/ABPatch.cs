@@ -62,7 +62,7 @@ public sealed class ABPatch
                 Log.Error($"#patch : UpdateDownLoadList : {file}");
                 UpdateDownLoadList(entry);
             }
-            else if (ABUtil.FileHash(File.ReadAllBytes(file)) is var hash && hash != entry.hash1)
+            else if (ABUtil.FileHash(file) is var hash && hash != entry.hash1)
             {
                 Log.Error($"#patch : UpdateDownLoadList : {hash} {entry.hash1}");
                 UpdateDownLoadList(entry);

@@ -8,13 +8,22 @@ namespace Ballclub;
 static class ClubArt
 {
     const string Letters = "QOSMT";
+    /// <summary>The kinds that appear between plays, in the order of a match.</summary>
+    static readonly string[] kinds = ["VERSUS_MARK", "ATT_LINEUP", "INTRO", "SCOREBOARD", "NEXT", "RESULT"];
     static readonly string[] strips = ["score_kites", "score_anvils", "score_lanterns", "score_moths", "score_herons"];
 
     /// <summary>Shows a club's picture. If the club has none, the image doesn't change.</summary>
     public static void Show(RawImage? image, string kind, int teamGroupTID)
     {
-        if (teamGroupTID is > 0 and <= 5) UIUtil.SetRawImage(image, AssetLoader.LoadAsset<Texture>("Texture/GameMatch", $"INGAME_{kind}_{Letters[teamGroupTID - 1]}"));
+        if (Find(kind, teamGroupTID) is { } picture) UIUtil.SetRawImage(image, picture);
     }
+
+    static Texture? Find(string kind, int teamGroupTID) =>
+        teamGroupTID is > 0 and <= 5 ? AssetLoader.LoadAsset<Texture>("Texture/GameMatch", $"INGAME_{kind}_{Letters[teamGroupTID - 1]}") : null;
+
+    /// <summary>Returns the pictures of a club that a match shows between plays, and its players' faces.</summary>
+    public static IEnumerable<Texture?> AllOf(Match.TeamInfo team) =>
+        [.. kinds.Select(kind => Find(kind, team.teamGroupTID)), .. team.GetLineupBatters().Append(team.startPitcher).OfType<PlayerBase>().Select(Card.Utility.GetPlayerPhoto)];
 
     /// <summary>Shows the strip behind a club's runs on the score board.</summary>
     public static void ShowStrip(UISpriteAtlas? image, int teamGroupTID)

@@ -160,7 +160,11 @@ public sealed class GameLoadScene(GamePlayScene scene)
     void LoadPicturesAhead()
     {
         Texture.Ahead.Clear();
-        foreach (var texture in scene.World.FindAll<Image>(hiddenToo: true).Select(static image => image.Sprite?.Texture).OfType<Texture>().Distinct()) Texture.Ahead.Enqueue(texture);
+        IEnumerable<Texture?> pictures = scene.World.FindAll<Image>(hiddenToo: true).Select(static image => image.Sprite?.Texture);
+        // The screens only get these when they appear.
+        foreach (var team in (Team?[])[TheMatch.awayTeam, TheMatch.homeTeam])
+            if (team != null) pictures = pictures.Concat(ClubArt.AllOf(team.teamInfo));
+        foreach (var picture in pictures.OfType<Texture>().Distinct()) Texture.Ahead.Enqueue(picture);
     }
 
     // --- Graphics
