@@ -109,7 +109,8 @@ sealed class PlaySight
         for (int i = 0; i < men.Length; i++)
         {
             isHome[i] = !isOut[i] && men[i] is { currentBase: MBaseType.BaseH };
-            hasAdvanced[i] = men[i]?.currentBase > (MBaseType)i;
+            // Somebody who was tagged in front of a base slides on to it.
+            if (!isOut[i]) hasAdvanced[i] = men[i]?.currentBase > (MBaseType)i;
         }
     }
 

@@ -405,6 +405,25 @@ public sealed class PlayTests : MatchTest
         Assert.True(Field.TAG_MANAGER.SetupDone);
     }
 
+    /// <summary>He slides on to the base after the tag, which used to count as a stolen base.</summary>
+    [Fact]
+    public void A_runner_who_is_thrown_out_on_ball_four_has_stolen_no_base()
+    {
+        Engine.OPTION.SetFlag(Option.Flag.Disable_ThrowError);
+        Assert.True(play.Prepare("3", 0));
+        Game.gameInfo.SetBallCount(3);
+        var thief = Game.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_3B)!.recorder!;
+        Game.gameInterface.OnSteal(E_PLAYER_POSITION.ePP_RUNNER_3B, true);
+        var pitch = Game.gameForce.pitchForce;
+        (pitch.isForcePitch, pitch.pitchPosition) = (true, 2 * Vector3.UnitY);
+        Game.gameForce.Start();
+        Assert.True(match.RunTo(GameStateType.Throw));
+        play.Until(() => Game.gameAct.batting.aiSwing = false);
+        Assert.Equal((HitResult.Balls, true), (Game.gameInfo.hitResult, Runner(3).isOut));
+        Assert.True(match.RunTo(GameStateType.BatterAdmission));
+        Assert.Equal((1, 0), (thief.GetRecord(BatterRecord.Type.StealTry), thief.GetRecord(BatterRecord.Type.StealSuccess)));
+    }
+
     /// <summary>The first baseman catches the ball beside his base, and only has to step on it.</summary>
     [Fact]
     public void A_stealing_runner_who_is_not_back_after_a_caught_line_drive_is_out_without_a_tag()

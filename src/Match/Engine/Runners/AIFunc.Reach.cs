@@ -81,7 +81,7 @@ public static partial class AIFunc
     public static bool CheckValidBaseReach(bool isForce, bool isOut) => Info.hitResult switch
     {
         HitResult.HitByPitch => true,
-        HitResult.Balls => isForce,
+        HitResult.Balls => isForce || isOut,
         _ => isOut || Info.IsInfieldFly,
     };
 
