@@ -424,6 +424,32 @@ public sealed class PlayTests : MatchTest
         Assert.Equal((1, 0), (thief.GetRecord(BatterRecord.Type.StealTry), thief.GetRecord(BatterRecord.Type.StealSuccess)));
     }
 
+    /// <summary>
+    /// A runner who is stealing turns back, because somebody might catch the fly. He used to be on the next base a second after the
+    /// ball had fallen.
+    /// </summary>
+    [Fact]
+    public void A_runner_who_has_turned_back_for_a_fly_has_the_whole_way_before_him_when_it_falls()
+    {
+        Engine.OPTION.SetFlag(Option.Flag.Always_OutFielder_Miss_DivingCatch);
+        int turned = 0;
+        foreach (var (speed, up, side) in (ReadOnlySpan<(float, float, float)>)[(38, 18, -20), (42, 14, -30), (42, 14, 30), (44, 12, -25), (44, 14, -20), (46, 12, -25)])
+        {
+            Assert.True(play.Prepare("1", 0));
+            Game.gameInterface.OnSteal(E_PLAYER_POSITION.ePP_RUNNER_1B, true);
+            Assert.True(play.Meet(speed, up, side));
+            if (play.Until(static () => Runner(1) is { currState: RunnerState.Run, isAdvance: false }) && play.Until(static () => Runner(1).isAdvance))
+            {
+                float start = Field.CurTime;
+                Assert.True(play.Until(static () => Runner(1).currentBase == MBaseType.Base2));
+                Assert.InRange(Field.CurTime - start, 3, 6);
+                turned++;
+            }
+            End();
+        }
+        Assert.True(turned > 0);
+    }
+
     /// <summary>The first baseman catches the ball beside his base, and only has to step on it.</summary>
     [Fact]
     public void A_stealing_runner_who_is_not_back_after_a_caught_line_drive_is_out_without_a_tag()

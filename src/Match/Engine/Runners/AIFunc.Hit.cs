@@ -344,9 +344,7 @@ public static partial class AIFunc
                 break;
             case >= HITBALL_CATCH_TYPE.OutfieldHit_Short and <= HITBALL_CATCH_TYPE.HomeRun:
                 Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.CatchFlyBall, !bSuccess);
-                for (int i = 3; i >= 0; i--)
-                    if (Offense.GetRunner(i) is { } runner && IsAtStart(runner))
-                        Offense.SetBaseRun(runner, runner.currentBase + 1, forceRun: !bSuccess && runner is { currState: RunnerState.Run, isAdvance: false });
+                SetAllRunnerAdvance();
                 break;
         }
     }

@@ -26,7 +26,7 @@ public partial class OffenseManager
             return;
         }
         if (runner.currState == RunnerState.Run && runner.targetBase < runner.reserveBase) runner.ClearReserveMotion();
-        runner.SetRunnerState(RunnerState.Run, 0, forceRun);
+        runner.SetRunnerState(RunnerState.Run);
     }
 
     /// <summary>Sends a runner back to his base, unless a steal has to be called off first.</summary>

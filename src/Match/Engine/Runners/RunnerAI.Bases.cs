@@ -114,6 +114,8 @@ public partial class RunnerAI
             if (from == RunnerState.Run) EndRun(targetBase);
             return;
         }
+        // Somebody who has come back to a base has to turn, and starts anew.
+        bool isPassing = isAdvance;
         Arrive();
         move.OverRun = false;
 
@@ -122,7 +124,7 @@ public partial class RunnerAI
             if (!AIFunc.IsOverrunCancel(this, reserveBase))
             {
                 runnerMotion.ClearReserveMotion(false);
-                move.OverRun = true;
+                move.OverRun = isPassing;
                 SetTargetBase(currentBase + 1, false);
                 SetRunnerState(RunnerState.Run);
                 return;
