@@ -154,6 +154,9 @@ public sealed class SeasonNumbersTests : LeagueTest
 
         // Plays the post-season as long as the club is in it.
         Assert.Equal(SeriesType.POSTSEASON_PLAYOFF, Series);
+        // The other play-off may be over while his own goes on.
+        Speak(static call => Bracket.PlayOthers(call, ClubSeason.Of(call), SeriesType.POSTSEASON_PLAYOFF, toEnd: true));
+        Open("SeasonSceneUI");
         while (Series is SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL)
         {
             var series = Series;
@@ -178,6 +181,7 @@ public sealed class SeasonNumbersTests : LeagueTest
         var pairings = Ask(Bracket.Of);
         Assert.Equal(pairings.Where(static pairing => pairing.Series == SeriesType.POSTSEASON_PLAYOFF).SelectMany(static pairing => new[] { pairing.First, pairing.Second }).Select(static team => $"{team.Win}W {team.Lose}L {team.Draw}T").Order(),
             host.World.FindAll<SeedTeamItemUI>().Where(static item => item.Object.Shown).Select(static item => Text(item, "label_WinLose")).Where(static text => text.Length > 0).Order());
+        Assert.Equal(pairings.Count(static pairing => pairing.Winner != 0), host.World.FindAll<SeedTeamItemUI>().Count(static item => item.Object.Find("fx_Group") is { Shown: true }));
         if (pairings.Find(static pairing => pairing.Series == SeriesType.POSTSEASON_FINAL) is { } final)
             Assert.Equal($"{final.First.Win} - {final.First.Lose} {final.Second.Win} - {final.Second.Lose}", string.Join(' ', new[] { 1, 2 }.Select(i => Sight.Text(host.World, $"SeasonTournamentBoxUI.label_Wins[{i}]", out _))));
         Walk("tap SeasonTournamentBoxUI.btnClose\nseconds 0.5");
