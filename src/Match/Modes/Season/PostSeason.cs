@@ -105,7 +105,10 @@ public sealed partial class PostSeason
         return seed;
     }
 
-    public List<SeasonMatch> GetMyTeamSeasonMatch(SeriesType _seriesType, int _myTeamID) => lstRound.FindAll(match => match.postType == _seriesType && match.IsTeam(_myTeamID));
+    /// <summary>Returns a team's games in the order of play. After ties, those beyond the table were added in any order.</summary>
+    public List<SeasonMatch> GetMyTeamSeasonMatch(SeriesType _seriesType, int _myTeamID) =>
+        [.. lstRound.Where(match => match.postType == _seriesType && match.IsTeam(_myTeamID)).OrderBy(static match => match.roundNo)];
+
     /// <summary>Games of a series that didn't have to be played have no reward.</summary>
     public bool IsAllRecv() => lstRound.TrueForAll(static match => match.isRecvReward || match.status != SeasonMatch.Status.MatchEnd);
 }
