@@ -100,7 +100,7 @@ sealed class ModelText
     }
 
     static float Plain(string word) =>
-        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : throw new FormatException($"'{word}' should be a number");
+        float.TryParse(word, NumberStyles.Float, null, out float value) ? value : throw new FormatException($"'{word}' should be a number");
 
     float Number(string word)
     {

@@ -154,7 +154,7 @@ public sealed partial class MotionText
     }
 
     static float Number(string word) =>
-        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : throw new FormatException($"'{word}' should be a number");
+        float.TryParse(word, NumberStyles.Float, null, out float value) ? value : throw new FormatException($"'{word}' should be a number");
 
     Draft Other(Line line)
     {

@@ -246,5 +246,5 @@ public sealed class Tour
     }
 
     static float Number(string text) =>
-        float.TryParse(text, System.Globalization.CultureInfo.InvariantCulture, out float number) ? number : throw new FormatException($"'{text}' isn't a number");
+        float.TryParse(text, out float number) ? number : throw new FormatException($"'{text}' isn't a number");
 }

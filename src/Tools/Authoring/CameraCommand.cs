@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Ballclub.Platform.Base;
 
@@ -45,6 +44,6 @@ sealed class CameraCommand : ICommand
         return 0;
     }
 
-    static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number : throw new UseException($"'{text}' isn't a number");
+    static float Number(string text) => float.TryParse(text, out float number) ? number : throw new UseException($"'{text}' isn't a number");
     static Vector3 Place(string text) => text.Split(',') is [var x, var y, var z] ? new(Number(x), Number(y), Number(z)) : throw new UseException($"'{text}' should be three numbers such as 0,1.5,-5.7");
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Ballclub.Baker;
 using Ballclub.Platform.Base;
@@ -50,6 +49,6 @@ sealed class PitchCommand : ICommand
     }
 
     static string Plain(string name) => name.Contains(',') ? throw new UseException("a name can't contain a comma") : name;
-    static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number : throw new UseException($"'{text}' isn't a number");
+    static float Number(string text) => float.TryParse(text, out float number) ? number : throw new UseException($"'{text}' isn't a number");
     static Vector2 Break(string text) => text.Split(',') is [var down, var side] ? new(Number(down), Number(side)) : throw new UseException($"'{text}' should be two numbers such as 108,-42");
 }

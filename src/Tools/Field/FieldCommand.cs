@@ -44,7 +44,7 @@ sealed class FieldCommand : ICommand
         foreach (var line in Plan(yard.Ball)) Console.WriteLine(line);
         FieldDrawing.Save(yard, shot);
         Console.WriteLine($"drawn in {shot}");
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"carry {yard.Carry:f1} m"));
+        Console.WriteLine($"carry {yard.Carry:f1} m");
         return 0;
     }
 
@@ -76,7 +76,7 @@ sealed class FieldCommand : ICommand
             .Where(static name => name != "Hours").Order(StringComparer.Ordinal);
 
     static float Number(string word) =>
-        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : throw new UseException($"'{word}' isn't a number");
+        float.TryParse(word, NumberStyles.Float, null, out float value) ? value : throw new UseException($"'{word}' isn't a number");
 
     static IEnumerable<string> Plan(BallPhysics ball)
     {
