@@ -25,8 +25,8 @@ public static class Values
         [typeof(Vector4)] = static s => Numbers(s, 4) is var n ? new Vector4(n[0], n[1], n[2], n[3]) : default,
     };
 
-    public static float Number(string text) =>
-        float.Parse(text, NumberStyles.Float) is var number && float.IsFinite(number) ? number : throw new FormatException();
+    public static float Number(string text) => float.TryParse(text, NumberStyles.Float, null, out float number) && float.IsFinite(number)
+        ? number : throw new FormatException($"'{text}' should be a number such as 0.25");
 
     /// <summary>Reads <paramref name="count"/> numbers separated by commas. A single number is used for all of them.</summary>
     public static float[] Numbers(string text, int count)

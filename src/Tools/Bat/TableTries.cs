@@ -1,4 +1,5 @@
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
 
 namespace Ballclub.Tools;
 
@@ -41,8 +42,7 @@ static class TableTries
             throw new UseException($"{found.File} has no row '{parts[1]}'; {Fault.Valid(parts[1], Enum.GetNames(found.Names)[..^1])}");
         var sheet = new NumberSheet(found);
         if (sheet.Read([]) && !sheet.IsUsed((Enum)row!)) throw new UseException($"{found.File}:{row} changes nothing: it is {sheet.Remark((Enum)row!)}");
-        if (!float.TryParse(parts[2], out float value)) throw new UseException($"'{parts[2]}' isn't a number");
-        return (found, Convert.ToInt32(row), value);
+        return (found, Convert.ToInt32(row), Values.Number(parts[2]));
 
         static bool IsNamed(string table, string name) => string.Equals(table, name, StringComparison.OrdinalIgnoreCase);
     }

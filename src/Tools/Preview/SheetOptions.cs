@@ -34,7 +34,7 @@ sealed class SheetOptions(string[] options)
 
     public string Text(string key, string otherwise) => new Arguments(options).Option(key) ?? otherwise;
 
-    public float Number(string key, float otherwise) => Text(key, "") is { Length: > 0 } text ? float.Parse(text) : otherwise;
+    public float Number(string key, float otherwise) => Text(key, "") is { Length: > 0 } text ? Values.Number(text) : otherwise;
 
     /// <param name="make">Creates the pictures of a person who is already dressed.</param>
     public int Run(string title, Func<Figure, List<Still>> make, string role = "fielder")
