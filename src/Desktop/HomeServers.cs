@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
@@ -65,7 +64,7 @@ static class HomeServers
         }
         var words = time.Split(' ');
         double seconds = words.Length == 2 ? words[1].TrimEnd('s') switch { "second" => 1, "minute" => 60, "hour" => 3600, "day" => 86400, _ => 0 } : 0;
-        if (seconds == 0 || !double.TryParse(words[0], CultureInfo.InvariantCulture, out double count) || count <= 0) throw new FormatException("pass N seconds|minutes|hours|days, or pass to noon");
+        if (seconds == 0 || !double.TryParse(words[0], out double count) || count <= 0) throw new FormatException("pass N seconds|minutes|hours|days, or pass to noon");
         pass(TimeSpan.FromSeconds(count * seconds));
         return [null];
     };
@@ -114,7 +113,7 @@ static class HomeServers
         var all = new StringBuilder();
         foreach (var folder in folders)
             foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories).OrderBy(static file => file.FullName, StringComparer.Ordinal))
-                all.Append(CultureInfo.InvariantCulture, $"{file.FullName[folder.Length..]} {file.Length} {file.LastWriteTimeUtc.Ticks}\n");
+                all.Append($"{file.FullName[folder.Length..]} {file.Length} {file.LastWriteTimeUtc.Ticks}\n");
         return PatchList.Hash(Encoding.UTF8.GetBytes(all.ToString()));
     }
 

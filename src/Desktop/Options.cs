@@ -68,7 +68,7 @@ public sealed class Options
             {
                 case "--fresh": o.Start.Fresh = true; break;
                 case "--headless": o.Headless = true; break;
-                case "--date": o.Date = DateTime.TryParseExact(Value(args, ref i), "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? day.AddHours(12) : throw Wrong(args[i], "--date takes a day such as 2026-12-24"); break;
+                case "--date": o.Date = DateTime.TryParseExact(Value(args, ref i), "yyyy-MM-dd", null, DateTimeStyles.None, out var day) ? day.AddHours(12) : throw Wrong(args[i], "--date takes a day such as 2026-12-24"); break;
                 case "--timing": o.Timing = true; break;
                 case "--match": isMatch = true; break;
                 case "--watch": isMatch = isWatched = true; break;
@@ -82,7 +82,7 @@ public sealed class Options
                 case "--shot": o.Shot = Value(args, ref i); break;
                 case "--tour": o.TourFile = File.Exists(Value(args, ref i)) ? args[i] : throw Wrong(args[i], "--tour takes a file with steps"); break;
                 case "--shots": (o.Shots, hasShots) = (Value(args, ref i), true); break;
-                case "--seed": o.Start.Seed = ulong.TryParse(Value(args, ref i), CultureInfo.InvariantCulture, out ulong seed) ? seed : throw Wrong(args[i], "--seed takes a whole number"); break;
+                case "--seed": o.Start.Seed = ulong.TryParse(Value(args, ref i), out ulong seed) ? seed : throw Wrong(args[i], "--seed takes a whole number"); break;
                 case "--size": (o.Size, o.AsksSize) = (Area(Value(args, ref i)), true); break;
                 case "--lang": o.Start.Language = Value(args, ref i) is "kor" or "int" ? args[i] : throw Wrong(args[i], "--lang takes kor or int"); break;
                 case "--demo":

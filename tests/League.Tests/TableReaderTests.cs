@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 
 namespace Ballclub.Tests;
@@ -85,7 +84,7 @@ public class TableReaderTests
     {
         var all = numbers.Split(' ');
         var cells = new Cells("Sample", 1, string.Join(',', all));
-        foreach (var number in all) Assert.Equal(float.Parse(number, CultureInfo.InvariantCulture), cells.Float());
+        foreach (var number in all) Assert.Equal(float.Parse(number), cells.Float());
         Assert.True(cells.IsEmpty);
 
         var wholes = new Cells("Sample", 1, "999999999,2147483647,-5,");

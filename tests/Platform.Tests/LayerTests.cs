@@ -15,7 +15,7 @@ public sealed class LayerTests
     {
         var vertices = layer.Draw(out _).Vertices;
         var found = new List<string>();
-        for (int i = 0; i < vertices.Length; i += 4) found.Add(FormattableString.Invariant($"{(vertices[i].Colour >> 24) / 255f:0.0}@{vertices[i].X:0}"));
+        for (int i = 0; i < vertices.Length; i += 4) found.Add($"{(vertices[i].Colour >> 24) / 255f:0.0}@{vertices[i].X:0}");
         return string.Join(' ', found);
     }
 

@@ -38,7 +38,7 @@ public sealed class LayoutTests : IDisposable
     static string Area(SceneObject o)
     {
         var (low, high) = o.Rect!.Pixels;
-        return FormattableString.Invariant($"{low.X:0.##},{low.Y:0.##} {high.X - low.X:0.##}x{high.Y - low.Y:0.##}");
+        return $"{low.X:0.##},{low.Y:0.##} {high.X - low.X:0.##}x{high.Y - low.Y:0.##}";
     }
 
     [Theory]

@@ -22,7 +22,7 @@ readonly struct Pitch(float hertz) : IParsable<Pitch>
     public static bool TryParse(string? text, IFormatProvider? provider, out Pitch pitch)
     {
         pitch = default;
-        if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float hertz)) pitch = hertz;
+        if (float.TryParse(text, NumberStyles.Float, null, out float hertz)) pitch = hertz;
         else if (text is [>= 'A' and <= 'G', ..] && int.TryParse(text.AsSpan(text.Length > 2 ? 2 : 1), out int octave) && text.Length is 2 or 3 && (text.Length == 2 || text[1] is '#' or 'b'))
         {
             int step = "C D EF G A B".IndexOf(text[0]) + (text.Length == 2 ? 0 : text[1] == '#' ? 1 : -1);
@@ -43,14 +43,14 @@ static class Notes
         float at = 0, step = 1;
         foreach (var value in entry.Values)
             if (value.Key == "times") times = int.TryParse(value.Text, out int n) ? n : Tell(value, $"'{value.Text}' should be a whole number");
-            else if (value.Key == "step") step = float.TryParse(value.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out float f) ? f : Tell(value, $"'{value.Text}' should be a number");
+            else if (value.Key == "step") step = float.TryParse(value.Text, NumberStyles.Float, null, out float f) ? f : Tell(value, $"'{value.Text}' should be a number");
             else if (value.Key != "notes") Tell(value, $"a bar has no value '{value.Key}'; valid: notes, step, times");
             else
                 foreach (var word in value.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
                 {
                     int colon = word.IndexOf(':');
                     float length = step;
-                    if (colon > 0 && !float.TryParse(word.AsSpan(colon + 1), NumberStyles.Float, CultureInfo.InvariantCulture, out length))
+                    if (colon > 0 && !float.TryParse(word.AsSpan(colon + 1), NumberStyles.Float, null, out length))
                         Tell(value, $"'{word}' should end with a length such as :0.5");
                     var tones = colon > 0 ? word[..colon] : word;
                     float strength = tones.EndsWith('!') ? 1.4f : tones.EndsWith('?') ? 0.6f : 1;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Motion;
@@ -75,7 +74,7 @@ sealed class MotionTimesRecipe() : TableRecipe("DHitCatchMotionInfo", "DThrowMot
             ["REventMotionData"] = table =>
             {
                 foreach (var row in source.Read<Line>("REventMotionData"))
-                    table.Row(row.Key, row.Name, row.Rest[..^1], float.TryParse(row.Rest[^1], CultureInfo.InvariantCulture, out float time) ? time : Find(row.Rest[^1], row).Length);
+                    table.Row(row.Key, row.Name, row.Rest[..^1], float.TryParse(row.Rest[^1], out float time) ? time : Find(row.Rest[^1], row).Length);
             },
         };
     }
@@ -161,7 +160,7 @@ sealed class MotionTimesRecipe() : TableRecipe("DHitCatchMotionInfo", "DThrowMot
             Param1 = cells.Int();
             Param2 = cells.Int();
             Check = cells.Text();
-            if (cells.Text() is var clip && !float.TryParse(clip, CultureInfo.InvariantCulture, out Value)) Clip = clip;
+            if (cells.Text() is var clip && !float.TryParse(clip, out Value)) Clip = clip;
             else Motion = cells.Float();
         }
     }

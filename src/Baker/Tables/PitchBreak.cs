@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Ballclub.Baker;
@@ -40,7 +39,7 @@ public sealed class PitchBreak : IRow
     }
 
     /// <summary>The row as text, in the columns of the file.</summary>
-    public string Write() => string.Create(CultureInfo.InvariantCulture, $"{TID}, {Name + ",",-23}{Most.X,3},{Most.Y,5},{Least.X,6},{Least.Y,5},{Wander,3},{Speed,6},{Movement,9}");
+    public string Write() => $"{TID}, {Name + ",",-23}{Most.X,3},{Most.Y,5},{Least.X,6},{Least.Y,5},{Wander,3},{Speed,6},{Movement,9}";
 
     /// <summary>
     /// Calculates the paths. Each leaves the hand at the origin and meets the plate at the same point, so that a pitch arrives

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using System.Text;
 using Ballclub.Platform.Base;
 
@@ -106,9 +105,9 @@ sealed class TableText
         {
             bool flag => flag ? "1" : "0",
             Enum value => value.ToString("D"),
-            float number => ((decimal)number).ToString("0.####", CultureInfo.InvariantCulture),
-            double number => ((decimal)number).ToString("0.####", CultureInfo.InvariantCulture),
-            _ => Convert.ToString(cell, CultureInfo.InvariantCulture)!,
+            float number => ((decimal)number).ToString("0.####"),
+            double number => ((decimal)number).ToString("0.####"),
+            _ => Convert.ToString(cell)!,
         };
         if (written.AsSpan().ContainsAny(",\n")) throw new ArgumentException($"'{written}' can't stand in a table: it holds a comma or a line break");
         text.Append(written);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Ballclub.Desktop.Paint;
 using Ballclub.Platform.Base;
@@ -219,7 +218,7 @@ sealed class UniformPainter
     {
         foreach (var form in look.Kit.badge.Split('|'))
         {
-            var mm = form.TrimStart('!').Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(static n => float.Parse(n, CultureInfo.InvariantCulture)).ToArray();
+            var mm = form.TrimStart('!').Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(static n => float.Parse(n)).ToArray();
             // Seen from the front, his right is on the left.
             area.Form([.. mm.Chunk(2).Select(c => p.At(-c[0] / 10, 177.9f + c[1] / 10))], 0.12f * p.Scale, form[0] == '!' ? cap * 0.8f : Hex("#FFF3DC"));
         }

@@ -1,7 +1,7 @@
-using System.Globalization;
 using System.Numerics;
 using Ballclub.Desktop.People;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
 using Ballclub.Platform.Motion;
 
 namespace Ballclub.Desktop.Shapes;
@@ -95,20 +95,17 @@ sealed class ModelText
             (numbers, lines, sides, i) = (new(other.Numbers), [.. other.Lines], other.Sides, 4);
         }
         for (; i < w.Length; i++)
-            if (w[i] != "sides") numbers[w[i]] = Plain(w[++i]);
+            if (w[i] != "sides") numbers[w[i]] = Values.Number(w[++i]);
         return parts[w[1]] = new Part(w[1], sides, numbers, lines);
     }
-
-    static float Plain(string word) =>
-        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : throw new FormatException($"'{word}' should be a number");
 
     float Number(string word)
     {
         int sign = word.IndexOfAny(['*', '+']);
-        if (sign <= 0) return Plain(word);
+        if (sign <= 0) return Values.Number(word);
         var name = word[(sign + 1)..];
         if (!part.Numbers.TryGetValue(name, out float factor)) throw new FormatException($"part '{part.Name}' has no number '{name}'; {Fault.Valid(name, part.Numbers.Keys)}");
-        return word[sign] == '*' ? Plain(word[..sign]) * factor : Plain(word[..sign]) + factor;
+        return word[sign] == '*' ? Values.Number(word[..sign]) * factor : Values.Number(word[..sign]) + factor;
     }
 
     void Build(Part built)

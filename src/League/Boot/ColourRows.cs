@@ -1,4 +1,3 @@
-using System.Globalization;
 using Ballclub.Platform.Base;
 
 namespace Ballclub;
@@ -91,7 +90,7 @@ public readonly record struct UIColor(byte r, byte g, byte b, byte a = 255)
     public static implicit operator UIColor(Colour c) => new(c.R, c.G, c.B, c.A);
     public static implicit operator string(UIColor c) => c.ToString();
 
-    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{r:X2}{g:X2}{b:X2}");
+    public override string ToString() => $"{r:X2}{g:X2}{b:X2}";
 
     /// <summary>Returns the text with marks around it that give it this colour.</summary>
     public string ToString(string contents) => $"[{this}]{contents}[-]";

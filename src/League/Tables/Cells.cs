@@ -102,26 +102,26 @@ public ref struct Cells
     {
         if (Digits(true, out int number, out _)) return number;
         var cell = Next();
-        return int.TryParse(cell, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : throw Wrong(cell, "a whole number");
+        return int.TryParse(cell, out int value) ? value : throw Wrong(cell, "a whole number");
     }
 
     public long Long()
     {
         var cell = Next();
-        return long.TryParse(cell, NumberStyles.Integer, CultureInfo.InvariantCulture, out long value) ? value : throw Wrong(cell, "a whole number");
+        return long.TryParse(cell, out long value) ? value : throw Wrong(cell, "a whole number");
     }
 
     public byte Byte()
     {
         var cell = Next();
-        return byte.TryParse(cell, NumberStyles.Integer, CultureInfo.InvariantCulture, out byte value) ? value : throw Wrong(cell, "a whole number from 0 to 255");
+        return byte.TryParse(cell, out byte value) ? value : throw Wrong(cell, "a whole number from 0 to 255");
     }
 
     public float Float()
     {
         if (Digits(false, out int number, out int decimals)) return number / Tens[decimals];
         var cell = Next();
-        return float.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : throw Wrong(cell, "a number such as 0.25");
+        return float.TryParse(cell, NumberStyles.Float, null, out float value) ? value : throw Wrong(cell, "a number such as 0.25");
     }
 
     /// <summary>A flag written as a number: 1 is yes.</summary>

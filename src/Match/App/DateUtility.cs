@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Ballclub;
 
@@ -12,7 +11,7 @@ public static class DateUtility
     /// <summary>Reads a date from a number such as 20240315. A number with fewer digits gives an empty date, with zeros.</summary>
     public static Date GetDateFromEightDigitNumber(int eightDigitNumber)
     {
-        var text = eightDigitNumber.ToString(CultureInfo.InvariantCulture);
+        var text = eightDigitNumber.ToString();
         return text.Length < 8 ? default : new Date(int.Parse(text[..4]), int.Parse(text[4..6]), int.Parse(text[6..8]));
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Ballclub.Match;
@@ -20,6 +19,5 @@ public struct HitInfo
 
     public void Reset() => this = default;
 
-    public override readonly string ToString() => string.Create(CultureInfo.InvariantCulture,
-        $"{active}, {hitPos.X:f3} {hitPos.Y:f3} {hitPos.Z:f3}, {LHValue}, {LRValue}, {hitForce}, {hitSlice}, {sliceAngle}, {slicePoint}, {hitTiming}");
+    public override readonly string ToString() => $"{active}, {hitPos.X:f3} {hitPos.Y:f3} {hitPos.Z:f3}, {LHValue}, {LRValue}, {hitForce}, {hitSlice}, {sliceAngle}, {slicePoint}, {hitTiming}";
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Ballclub.Match;
@@ -27,6 +26,5 @@ public struct PitchInfo
         carelessPitch = CarelessPitchType.Max;
     }
 
-    public override readonly string ToString() => string.Create(CultureInfo.InvariantCulture,
-        $"{pitchTID}, ({pitchPos.X:f3}, {pitchPos.Y:f3}), ({indicatorPos.X:f3}, {indicatorPos.Y:f3}), {pitchRelease}, {carelessPitch}, {ballSpeedRatio}, {ballReachTime}, {ballMovement}");
+    public override readonly string ToString() => $"{pitchTID}, ({pitchPos.X:f3}, {pitchPos.Y:f3}), ({indicatorPos.X:f3}, {indicatorPos.Y:f3}), {pitchRelease}, {carelessPitch}, {ballSpeedRatio}, {ballReachTime}, {ballMovement}";
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Ballclub.Match;
@@ -14,6 +13,5 @@ public struct WildPitchInfo
 
     public void Reset() => this = default;
 
-    public override readonly string ToString() => string.Create(CultureInfo.InvariantCulture,
-        $"WP({active}), LH({lh}), LR({lr}), PW({power}), POS(({pos.X:f3}, {pos.Y:f3}, {pos.Z:f3}))");
+    public override readonly string ToString() => $"WP({active}), LH({lh}), LR({lr}), PW({power}), POS(({pos.X:f3}, {pos.Y:f3}, {pos.Z:f3}))";
 }

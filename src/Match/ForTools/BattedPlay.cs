@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Ballclub.Vell.Mechanism;
 
@@ -169,8 +168,8 @@ public sealed class BattedPlay
         return true;
     }
 
-    static string At(Vector3 p) => string.Create(CultureInfo.InvariantCulture, $"({p.X:f0}, {p.Z:f0})");
-    internal static string At(float time) => string.Create(CultureInfo.InvariantCulture, $"{time:f2}");
+    static string At(Vector3 p) => $"({p.X:f0}, {p.Z:f0})";
+    internal static string At(float time) => $"{time:f2}";
 
     void Watch()
     {

@@ -31,7 +31,7 @@ public sealed class FlightCheck
         float speed = chance.Range(8f, 52f), up = chance.Range(-60f, 85f), side = chance.Range(-80f, 80f);
         reports.Clear();
         var fault = yard.Hit(speed, up, side) ? Way() ?? Reports() : "no launch";
-        return fault == null ? null : FormattableString.Invariant($"{speed} m/s, {up} up, {side} aside: {fault}");
+        return fault == null ? null : $"{speed} m/s, {up} up, {side} aside: {fault}";
     }
 
     string? Way()

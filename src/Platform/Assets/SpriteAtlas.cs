@@ -43,7 +43,7 @@ public sealed class SpriteAtlas
             var words = line.Split(' ');
             var n = new float[8];
             bool good = words.Length == 10;
-            for (int i = 0; good && i < 8; i++) good = float.TryParse(words[i + 2], NumberStyles.Float, CultureInfo.InvariantCulture, out n[i]);
+            for (int i = 0; good && i < 8; i++) good = float.TryParse(words[i + 2], NumberStyles.Float, null, out n[i]);
             Texture? page = null;
             if (good && !pages.TryGetValue(words[1], out page) && file.Beside(words[1]) is { } picture && (page = Texture.Read(picture)) != null)
             {
@@ -64,5 +64,5 @@ public sealed class SpriteAtlas
     }
 
     public static string Line(string name, string page, int x, int y, int width, int height, Margins m) =>
-        string.Create(CultureInfo.InvariantCulture, $"{name} {page} {x} {y} {width} {height} {m.Top} {m.Right} {m.Bottom} {m.Left}\n");
+        $"{name} {page} {x} {y} {width} {height} {m.Top} {m.Right} {m.Bottom} {m.Left}\n";
 }

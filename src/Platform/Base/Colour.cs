@@ -34,7 +34,7 @@ public readonly record struct Colour(float R, float G, float B, float A = 1) : I
     {
         colour = default;
         if (text is not ['#', ..] || text.Length is not (7 or 9)) return false;
-        if (!uint.TryParse(text.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint value)) return false;
+        if (!uint.TryParse(text.AsSpan(1), NumberStyles.HexNumber, null, out uint value)) return false;
         if (text.Length == 7) value = value << 8 | 255;
         colour = FromBytes((byte)(value >> 24), (byte)(value >> 16), (byte)(value >> 8), (byte)value);
         return true;

@@ -23,7 +23,7 @@ public readonly record struct Margins(float Top, float Right, float Bottom, floa
         var parts = text?.Split(',') ?? [];
         var n = new float[parts.Length];
         for (int i = 0; i < n.Length; i++)
-            if (!float.TryParse(parts[i], NumberStyles.Float, CultureInfo.InvariantCulture, out n[i])) return false;
+            if (!float.TryParse(parts[i], NumberStyles.Float, null, out n[i])) return false;
         if (n.Length is not (1 or 2 or 4)) return false;
         margins = n.Length switch { 1 => new(n[0]), 2 => new(n[1], n[0], n[1], n[0]), _ => new(n[0], n[1], n[2], n[3]) };
         return true;

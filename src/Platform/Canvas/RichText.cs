@@ -68,7 +68,7 @@ public static class RichText
                 else if (mark is "/color") colourCount = Math.Max(colourCount - 1, 0);
                 else if (mark is "/size") sizeCount = Math.Max(sizeCount - 1, 0);
                 else if (mark.StartsWith("color=") && Colour.TryParse(mark[6..].Trim('"').ToString(), null, out var colour)) Push(colours, ref colourCount, colour);
-                else if (mark.StartsWith("size=") && float.TryParse(mark[5..], NumberStyles.Float, CultureInfo.InvariantCulture, out float size) && size > 0) Push(sizes, ref sizeCount, size);
+                else if (mark.StartsWith("size=") && float.TryParse(mark[5..], NumberStyles.Float, null, out float size) && size > 0) Push(sizes, ref sizeCount, size);
                 else known = mark is "b" or "/b";
                 if (known)
                 {
@@ -109,7 +109,7 @@ public static class RichText
             count = Math.Max(count - 1, 0);
             return true;
         }
-        if (mark.Length != 6 || !uint.TryParse(mark, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint rgb)) return false;
+        if (mark.Length != 6 || !uint.TryParse(mark, NumberStyles.HexNumber, null, out uint rgb)) return false;
         Push(colours, ref count, Colour.FromBytes((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb));
         return true;
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Reflection;
 using Ballclub.Platform.World;
 
@@ -18,7 +17,7 @@ public class Signal
 
     /// <summary>True if the template binds the event to this operation, with this argument if one is given.</summary>
     internal bool Calls(string operation, string? argument) => Authored.Exists(b => b.Operation.Name == operation &&
-        (argument == null || Array.Exists(b.Arguments, a => string.Equals(Convert.ToString(a, CultureInfo.InvariantCulture), argument, StringComparison.OrdinalIgnoreCase))));
+        (argument == null || Array.Exists(b.Arguments, a => string.Equals(Convert.ToString(a), argument, StringComparison.OrdinalIgnoreCase))));
 
     public void Add(Action listener) => listeners += listener;
     public void Remove(Action listener) => listeners -= listener;

@@ -13,9 +13,9 @@ public static class Values
     static readonly Dictionary<Type, Func<string, object>> readers = new()
     {
         [typeof(string)] = static s => s,
-        [typeof(int)] = static s => int.Parse(s, CultureInfo.InvariantCulture),
-        [typeof(long)] = static s => long.Parse(s, CultureInfo.InvariantCulture),
-        [typeof(byte)] = static s => byte.Parse(s, CultureInfo.InvariantCulture),
+        [typeof(int)] = static s => int.Parse(s),
+        [typeof(long)] = static s => long.Parse(s),
+        [typeof(byte)] = static s => byte.Parse(s),
         [typeof(float)] = static s => Number(s),
         [typeof(bool)] = static s => bool.Parse(s),
         [typeof(Vector2)] = static s => Numbers(s, 2) is var n ? new Vector2(n[0], n[1]) : default,
@@ -25,8 +25,8 @@ public static class Values
         [typeof(Vector4)] = static s => Numbers(s, 4) is var n ? new Vector4(n[0], n[1], n[2], n[3]) : default,
     };
 
-    public static float Number(string text) =>
-        float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture) is var number && float.IsFinite(number) ? number : throw new FormatException();
+    public static float Number(string text) => float.TryParse(text, NumberStyles.Float, null, out float number) && float.IsFinite(number)
+        ? number : throw new FormatException($"'{text}' should be a number such as 0.25");
 
     /// <summary>Reads <paramref name="count"/> numbers separated by commas. A single number is used for all of them.</summary>
     public static float[] Numbers(string text, int count)
@@ -83,7 +83,7 @@ public static class Values
         else if (Array.Exists(type.GetInterfaces(), i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IParsable<>)))
         {
             var parse = type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static, [typeof(string), typeof(IFormatProvider)])!;
-            reader = s => parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [s, CultureInfo.InvariantCulture], null)!;
+            reader = s => parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [s, null], null)!;
         }
         if (reader != null) readers[type] = reader;
         return reader;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Platform.Content;
 
 namespace Ballclub.Platform.Motion;
 
@@ -9,14 +10,14 @@ public sealed partial class MotionText
 
     /// <summary>The time of an event, or a number as it is.</summary>
     static float MomentOf(Draft draft, string word) =>
-        draft.Events.FindIndex(e => e.Name == word) is var i and >= 0 ? draft.Events[i].Time : Number(word);
+        draft.Events.FindIndex(e => e.Name == word) is var i and >= 0 ? draft.Events[i].Time : Values.Number(word);
 
     /// <summary>Takes "over SECONDS" off the end of a line.</summary>
     static float Over(ref string[] w)
     {
         int over = Array.IndexOf(w, "over");
         if (over < 0) return DefaultReach;
-        float seconds = Number(w[over + 1]);
+        float seconds = Values.Number(w[over + 1]);
         w = w[..over];
         return seconds;
     }
@@ -52,7 +53,7 @@ public sealed partial class MotionText
         int channel = Array.IndexOf(Pose.Names, w[1]);
         if ((Channel)channel is not (Channel.FootR or Channel.FootL)) throw new FormatException($"'{w[1]}' takes no step; valid: foot.R, foot.L");
         var keys = draft.Tracks[channel];
-        float from = Number(w[2]), to = Number(w[3]), x = Number(w[4]), z = Number(w[5]);
+        float from = Values.Number(w[2]), to = Values.Number(w[3]), x = Values.Number(w[4]), z = Values.Number(w[5]);
         if (keys.Count == 0) keys.Add(new Key(0, Pose.AtRest((Channel)channel).ToArray(), Curve.Soft, false));
         var track = new Track(keys, draft.Loops);
         Key start = KeyAt(track, from), end = KeyAt(track, to), high = KeyAt(track, (from + to) / 2);
@@ -116,7 +117,7 @@ public sealed partial class MotionText
 
     static void Take(Draft from, Draft to, float begin, string[] w)
     {
-        float seconds = w.Length > 3 ? Number(w[3]) : from.Length;
+        float seconds = w.Length > 3 ? Values.Number(w[3]) : from.Length;
         var root = RootOf(from, to);
         var whole = RootAt(root, from.Length);
         foreach (var name in w[2].Split(','))
@@ -145,7 +146,7 @@ public sealed partial class MotionText
         float reach = Over(ref w), time = MomentOf(draft, w[1]);
         var hand = (Channel)Array.IndexOf(Pose.Names, w[2]);
         if (hand is not (Channel.HandR or Channel.HandL)) throw new FormatException($"'{w[2]}' can't reach; valid: hand.R, hand.L");
-        var target = new Vector3(Number(w[3]), Number(w[4]), Number(w[5]));
+        var target = new Vector3(Values.Number(w[3]), Values.Number(w[4]), Values.Number(w[5]));
 
         var pose = new Pose();
         for (var c = Channel.Hips; c <= Channel.FootL; c++)

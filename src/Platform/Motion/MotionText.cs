@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Ballclub.Platform.Content;
 
@@ -107,7 +106,7 @@ public sealed partial class MotionText
         switch (w[0])
         {
             case "at":
-                draft.Length = Math.Max(draft.Length, time = Number(w[1]));
+                draft.Length = Math.Max(draft.Length, time = Values.Number(w[1]));
                 break;
             case "event":
                 draft.Events.Add(new ClipEvent(time, w[1]));
@@ -116,18 +115,18 @@ public sealed partial class MotionText
                 var pattern = Other(line);
                 bool whole = w.Length < 4 || !char.IsDigit(w[2][0]);
                 draft.Travels |= pattern.Travels;
-                if (draft.Length == 0) draft.Begin = pattern.Begin + (whole || !pattern.Travels ? default : HipsAt(pattern, Number(w[2])) - HipsAt(pattern, 0));
-                Copy(pattern, draft, whole ? 0 : Number(w[2]), whole ? float.MaxValue : Number(w[3]), 0, default);
+                if (draft.Length == 0) draft.Begin = pattern.Begin + (whole || !pattern.Travels ? default : HipsAt(pattern, Values.Number(w[2])) - HipsAt(pattern, 0));
+                Copy(pattern, draft, whole ? 0 : Values.Number(w[2]), whole ? float.MaxValue : Values.Number(w[3]), 0, default);
                 draft.Loops |= whole && pattern.Loops;
                 break;
             case "then":
-                Append(draft, Other(line), w.Length > 2 ? Number(w[2]) : 0.15f);
+                Append(draft, Other(line), w.Length > 2 ? Values.Number(w[2]) : 0.15f);
                 break;
             case "pace":
-                Stretch(draft, 1 / Number(w[1]));
+                Stretch(draft, 1 / Values.Number(w[1]));
                 break;
             case "when":
-                Retime(draft, MomentOf(draft, w[1]), Number(w[2]));
+                Retime(draft, MomentOf(draft, w[1]), Values.Number(w[2]));
                 break;
             case "bend":
                 Bend(draft, w);
@@ -139,7 +138,7 @@ public sealed partial class MotionText
                 Step(draft, w);
                 break;
             case "around":
-                Around(draft, Number(w[1]));
+                Around(draft, Values.Number(w[1]));
                 break;
             case "flip":
                 Flip(draft);
@@ -152,9 +151,6 @@ public sealed partial class MotionText
                 break;
         }
     }
-
-    static float Number(string word) =>
-        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : throw new FormatException($"'{word}' should be a number");
 
     Draft Other(Line line)
     {
@@ -289,7 +285,7 @@ public sealed partial class MotionText
             {
                 if (char.IsLetter(w[i][0])) word = w[i++];
                 if (!Pose.Words[channel].TryGetValue(word, out var place)) throw new FormatException($"{w[0]} has no '{word}'; {Fault.Valid(word, Pose.Words[channel].Keys)}");
-                for (int n = 0; n < place.Count; n++) values[place.First + n] = Number(w[i++]);
+                for (int n = 0; n < place.Count; n++) values[place.First + n] = Values.Number(w[i++]);
             }
         }
         return (channel, values, curve, ground);

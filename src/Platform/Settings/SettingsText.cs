@@ -11,7 +11,7 @@ public static class SettingsText
     {
         var text = new StringBuilder();
         foreach (var (key, value) in values.OrderBy(static v => v.Key, StringComparer.Ordinal))
-            text.Append(CultureInfo.InvariantCulture, $"{Word(value)} {key} = {(value is string s ? JsonSerializer.Serialize(s) : value)}\n");
+            text.Append($"{Word(value)} {key} = {(value is string s ? JsonSerializer.Serialize(s) : value)}\n");
         return text.ToString();
 
         static string Word(object value) => value switch { int => "int", float => "float", _ => "text" };
@@ -47,8 +47,8 @@ public static class SettingsText
     {
         switch (word)
         {
-            case "int": return int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int whole) ? whole : null;
-            case "float": return float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : null;
+            case "int": return int.TryParse(text, NumberStyles.AllowLeadingSign, null, out int whole) ? whole : null;
+            case "float": return float.TryParse(text, NumberStyles.Float, null, out float number) ? number : null;
         }
         try { return text.StartsWith('"') ? JsonSerializer.Deserialize<string>(text) : null; }
         catch (JsonException) { return null; }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using System.Text;
 using Ballclub.Platform.Canvas;
@@ -210,7 +209,7 @@ public static class Sight
         {
             var (low, high) = rect.Pixels;
             float unit = Screen.Size.Y / Screen.Reference.Y;
-            text.Append(CultureInfo.InvariantCulture, $" {low.X / unit:0.#},{Screen.Reference.Y - high.Y / unit:0.#} {(high.X - low.X) / unit:0.#}x{(high.Y - low.Y) / unit:0.#}");
+            text.Append($" {low.X / unit:0.#},{Screen.Reference.Y - high.Y / unit:0.#} {(high.X - low.X) / unit:0.#}x{(high.Y - low.Y) / unit:0.#}");
         }
         if (o.Get<Label>() is { Text.Length: > 0 } label) text.Append(" \"").Append(label.Text.Replace("\n", "\\n")).Append('"');
         text.Append(o.IsTemplate ? " template\n" : o.Active ? "\n" : " hidden\n");

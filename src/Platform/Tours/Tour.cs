@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Content;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;
@@ -123,7 +124,7 @@ public sealed class Tour
             var (word, rest) = blank < 0 ? (step, "") : (step[..blank], step[(blank + 1)..].Trim());
             if (word == "within")
             {
-                deadline = Number(rest);
+                deadline = Values.Number(rest);
                 continue;
             }
             switch (word)
@@ -167,13 +168,13 @@ public sealed class Tour
                     int last = rest.LastIndexOf(' ');
                     if (last < 0) throw new FormatException("hold SCREEN.FIELD SECONDS");
                     while (Sight.Touch(host.World, rest[..last], out place) is { } why) yield return why;
-                    foreach (var _ in Move(place, place, Number(rest[(last + 1)..]))) yield return null;
+                    foreach (var _ in Move(place, place, Values.Number(rest[(last + 1)..]))) yield return null;
                     break;
                 case "drag":
                     var words = rest.Split(' ');
                     if (words.Length != 3) throw new FormatException("drag SCREEN.FIELD DX DY");
                     while (Sight.Touch(host.World, words[0], out place) is { } why) yield return why;
-                    foreach (var _ in Move(place, place + new Vector2(Number(words[1]), Number(words[2])) * Screen.Size.Y / Screen.Reference.Y, DragTime)) yield return null;
+                    foreach (var _ in Move(place, place + new Vector2(Values.Number(words[1]), Values.Number(words[2])) * Screen.Size.Y / Screen.Reference.Y, DragTime)) yield return null;
                     break;
                 case "keep":
                     string? kept;
@@ -202,7 +203,7 @@ public sealed class Tour
                     yield return null;
                     break;
                 case "seconds":
-                    for (double end = Time.RealNow + Number(rest); Time.RealNow < end - 1e-6;) yield return null;
+                    for (double end = Time.RealNow + Values.Number(rest); Time.RealNow < end - 1e-6;) yield return null;
                     break;
                 default:
                     if (!Words.TryGetValue(word, out var steps))
@@ -244,7 +245,4 @@ public sealed class Tour
         Touches.Set(new Touch(Finger, TouchPhase.Ended, to));
         yield return true;
     }
-
-    static float Number(string text) =>
-        float.TryParse(text, System.Globalization.CultureInfo.InvariantCulture, out float number) ? number : throw new FormatException($"'{text}' isn't a number");
 }

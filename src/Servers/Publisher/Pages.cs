@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Net;
 using System.Security.Cryptography;
 using System.Text;
@@ -47,7 +46,7 @@ static class Pages
 
     /// <summary>Returns the notice that everything after a date may be missing.</summary>
     public static Notice? TellOfGap(string? language, DateTime at) => Read("restored", language) is not { } parts ? null
-        : new Notice($"restored {at:O}", parts[0], string.Format(CultureInfo.InvariantCulture, string.Join("\n\n", parts[1..]), $"{at:yyyy-MM-dd HH:mm}"));
+        : new Notice($"restored {at:O}", parts[0], string.Format(string.Join("\n\n", parts[1..]), $"{at:yyyy-MM-dd HH:mm}"));
 
     /// <summary>Returns the notice that all clubs are lost.</summary>
     public static Notice? TellOfLoss(string? language, DateTime at) => Read("lost", language) is not { } parts ? null

@@ -64,5 +64,5 @@ sealed class Cheat : Request
     }
 
     static int Number(string[] words, int at) =>
-        at < words.Length && int.TryParse(words[at], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int value) ? Math.Clamp(value, -Most, Most) : 0;
+        at < words.Length && int.TryParse(words[at], NumberStyles.AllowLeadingSign, null, out int value) ? Math.Clamp(value, -Most, Most) : 0;
 }

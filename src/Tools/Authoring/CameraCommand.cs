@@ -1,6 +1,6 @@
-using System.Globalization;
 using System.Numerics;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
 
 namespace Ballclub.Tools;
 
@@ -28,7 +28,7 @@ sealed class CameraCommand : ICommand
             var row = shown = adds ? shots.Copy(meant[^1]) : shown;
             if (eye != null) row.Eye = Place(eye);
             if (aim != null) row.Aim = Place(aim);
-            if (angle != null) row.Angle = Number(angle);
+            if (angle != null) row.Angle = Values.Number(angle);
             if (marks != null) row.Marks = marks;
             if (deletes) shots.Delete(row);
             shots.Save();
@@ -45,6 +45,5 @@ sealed class CameraCommand : ICommand
         return 0;
     }
 
-    static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number : throw new UseException($"'{text}' isn't a number");
-    static Vector3 Place(string text) => text.Split(',') is [var x, var y, var z] ? new(Number(x), Number(y), Number(z)) : throw new UseException($"'{text}' should be three numbers such as 0,1.5,-5.7");
+    static Vector3 Place(string text) => text.Split(',') is [var x, var y, var z] ? new(Values.Number(x), Values.Number(y), Values.Number(z)) : throw new UseException($"'{text}' should be three numbers such as 0,1.5,-5.7");
 }

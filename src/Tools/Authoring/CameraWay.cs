@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Ballclub.Platform.Base;
 
@@ -14,7 +13,7 @@ static class CameraWay
         (row.Eye, row.Aim) = (way.FindPosition(0), gaze.IsCurve ? gaze.FindPosition(0) : row.Aim);
         // The places in the file are relative to the camera's direction at the beginning.
         var back = Quaternion.Inverse(Turn.Look(row.Aim - row.Eye));
-        string text = string.Create(CultureInfo.InvariantCulture, $"{name}: CameraClip seconds={seconds} ease=InOutSine way=\"{Places(way)}\"{(gaze.IsCurve ? $" gaze=\"{Places(gaze)}\"" : "")}");
+        string text = $"{name}: CameraClip seconds={seconds} ease=InOutSine way=\"{Places(way)}\"{(gaze.IsCurve ? $" gaze=\"{Places(gaze)}\"" : "")}";
 
         string file = ContentFolder.File(CameraClip.File.Split('/'));
         var lines = File.ReadLines(file).Where(line => !line.StartsWith($"{name}:")).Append(text);

@@ -1,7 +1,7 @@
-using System.Globalization;
 using System.Numerics;
 using Ballclub.Baker;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
 
 namespace Ballclub.Tools;
 
@@ -33,7 +33,7 @@ sealed class PitchCommand : ICommand
         {
             if (most != null) row.Most = Break(most);
             if (least != null) row.Least = Break(least);
-            if (wander != null) row.Wander = Number(wander);
+            if (wander != null) row.Wander = Values.Number(wander);
             if (name != null) row.Name = Plain(name);
             if (deletes) pitches.DeleteData(row);
             // Rows without a change aren't written.
@@ -50,6 +50,5 @@ sealed class PitchCommand : ICommand
     }
 
     static string Plain(string name) => name.Contains(',') ? throw new UseException("a name can't contain a comma") : name;
-    static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number : throw new UseException($"'{text}' isn't a number");
-    static Vector2 Break(string text) => text.Split(',') is [var down, var side] ? new(Number(down), Number(side)) : throw new UseException($"'{text}' should be two numbers such as 108,-42");
+    static Vector2 Break(string text) => text.Split(',') is [var down, var side] ? new(Values.Number(down), Values.Number(side)) : throw new UseException($"'{text}' should be two numbers such as 108,-42");
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Ballclub.Platform.Base;
 
@@ -31,7 +30,7 @@ sealed class ShotRow : IRow
     }
 
     /// <summary>A number with two digits at most. Adding 0 avoids "-0".</summary>
-    public static string Short(float number) => (MathF.Round(number, 2) + 0).ToString("0.##", CultureInfo.InvariantCulture);
+    public static string Short(float number) => (MathF.Round(number, 2) + 0).ToString("0.##");
 
     /// <summary>Takes over the position and direction of a camera. The point at which it aims stays at the same distance.</summary>
     public void Take(CameraData shot)

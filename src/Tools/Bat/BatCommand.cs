@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Host;
@@ -35,7 +34,7 @@ sealed class BatCommand : ICommand
         var tally = new BatTally();
         foreach (var pitch in cage.Play(count)) tally.Add(pitch);
         foreach (var line in tally.Lines()) Console.WriteLine(line);
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{count} plate appearances, {count / watch.Elapsed.TotalSeconds:f0} a second"));
+        Console.WriteLine($"{count} plate appearances, {count / watch.Elapsed.TotalSeconds:f0} a second");
         return 0;
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Ballclub.Match;
 using static Ballclub.Match.BattingCage;
 using HitResult = Ballclub.Vell.Mechanism.HitResult;
@@ -142,8 +141,6 @@ sealed class BatTally
         return sorted.Count == 0 ? 0 : sorted[(int)(part * (sorted.Count - 1))];
     }
 
-    static string Line(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
-
     public IEnumerable<string> Lines()
     {
         int outside = 0;
@@ -151,7 +148,7 @@ sealed class BatTally
         {
             bool inside = least <= value && value <= most;
             if (!inside) outside++;
-            yield return Line($"{name,-28}{value,8:f2}{least,8:0.##}{most,8:0.##}  {(inside ? "ok" : "out")}");
+            yield return $"{name,-28}{value,8:f2}{least,8:0.##}{most,8:0.##}  {(inside ? "ok" : "out")}";
         }
         yield return "";
         yield return "count   pitches   zone  swings in    out  contact   foul";
@@ -160,27 +157,27 @@ sealed class BatTally
             {
                 var c = counts[balls, strikes];
                 int swings = c.SwingsAtStrikes + c.SwingsAtBalls;
-                yield return Line($"{balls}-{strikes}   {Percent(c.Pitches, pitches),8:f1} {Percent(c.Strikes, c.Pitches),6:f1} {Percent(c.SwingsAtStrikes, c.Strikes),10:f1} {Percent(c.SwingsAtBalls, c.Pitches - c.Strikes),6:f1} {Percent(c.Contacts, swings),8:f1} {Percent(c.Fouls, c.Contacts),6:f1}");
+                yield return $"{balls}-{strikes}   {Percent(c.Pitches, pitches),8:f1} {Percent(c.Strikes, c.Pitches),6:f1} {Percent(c.SwingsAtStrikes, c.Strikes),10:f1} {Percent(c.SwingsAtBalls, c.Pitches - c.Strikes),6:f1} {Percent(c.Contacts, swings),8:f1} {Percent(c.Fouls, c.Contacts),6:f1}";
             }
         yield return "";
-        yield return "releases  " + string.Join("  ", releases.Select((n, i) => Line($"{(PitchRelease)i} {Percent(n, pitches):f1} %")));
-        yield return "mistakes  " + string.Join("  ", mistakes.Select((n, i) => Line($"{(CarelessPitchType)i} {Percent(n, pitches):f2} %")));
+        yield return "releases  " + string.Join("  ", releases.Select((n, i) => $"{(PitchRelease)i} {Percent(n, pitches):f1} %"));
+        yield return "mistakes  " + string.Join("  ", mistakes.Select((n, i) => $"{(CarelessPitchType)i} {Percent(n, pitches):f2} %"));
         int missed = misses.Values.Sum();
-        yield return "misses    " + string.Join("  ", misses.OrderBy(static m => m.Key).Select(m => Line($"{m.Key} {Percent(m.Value, missed):f1} %")));
-        yield return Line($"fouls     {Percent(netFouls, fouls):f1} % back to the net, {Percent(caughtFouls, fouls):f1} % caught");
+        yield return "misses    " + string.Join("  ", misses.OrderBy(static m => m.Key).Select(m => $"{m.Key} {Percent(m.Value, missed):f1} %"));
+        yield return $"fouls     {Percent(netFouls, fouls):f1} % back to the net, {Percent(caughtFouls, fouls):f1} % caught";
         foreach (var (tid, (count, time)) in kinds.OrderByDescending(static k => k.Value.Count))
-            yield return Line($"{PlayerDefinePitchTBL.GetData(tid)?.ballKind,-8}  {Percent(count, pitches),5:f1} %  {time / count:f3} s to the plate");
+            yield return $"{PlayerDefinePitchTBL.GetData(tid)?.ballKind,-8}  {Percent(count, pitches),5:f1} %  {time / count:f3} s to the plate";
         yield return "";
         yield return "in play         share      angle  5 %  half  95 %     km/h  5 %  half  95 %   metres  half  95 %    pulled  middle  away";
         foreach (var (kind, list) in hits.Append(new("all", [.. Hits])))
         {
             string Spread(Func<(float Angle, float Side, float Speed, float Carry), float> of) =>
-                Line($"{At(list.Select(of), 0.05f),5:f0} {At(list.Select(of), 0.5f),5:f0} {At(list.Select(of), 0.95f),5:f0}");
-            yield return Line($"{kind,-12} {Percent(list.Count, inPlay),6:f1} %          {Spread(static h => h.Angle)}          {Spread(static h => h.Speed)}    {Spread(static h => h.Carry)}    {Percent(list.Count(static h => h.Side < -15), list.Count),6:f0} {Percent(list.Count(static h => MathF.Abs(h.Side) <= 15), list.Count),6:f0} {Percent(list.Count(static h => h.Side > 15), list.Count),6:f0} %");
+                $"{At(list.Select(of), 0.05f),5:f0} {At(list.Select(of), 0.5f),5:f0} {At(list.Select(of), 0.95f),5:f0}";
+            yield return $"{kind,-12} {Percent(list.Count, inPlay),6:f1} %          {Spread(static h => h.Angle)}          {Spread(static h => h.Speed)}    {Spread(static h => h.Carry)}    {Percent(list.Count(static h => h.Side < -15), list.Count),6:f0} {Percent(list.Count(static h => MathF.Abs(h.Side) <= 15), list.Count),6:f0} {Percent(list.Count(static h => h.Side > 15), list.Count),6:f0} %";
         }
         yield return "";
-        foreach (var (what, low, high, unit) in Cards()) yield return Line($"{what,-28} lesser half {low:f1} {unit}, greater half {high:f1} {unit}");
-        yield return Line($"{outside} out of range");
+        foreach (var (what, low, high, unit) in Cards()) yield return $"{what,-28} lesser half {low:f1} {unit}, greater half {high:f1} {unit}";
+        yield return $"{outside} out of range";
     }
 
     /// <summary>What the values on the cards achieve: first for the lower half of the cards, then for the upper half.</summary>

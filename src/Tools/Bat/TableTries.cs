@@ -1,5 +1,5 @@
-using System.Globalization;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
 
 namespace Ballclub.Tools;
 
@@ -38,12 +38,11 @@ static class TableTries
             throw new UseException(tables.OfType<IRowTable>().Any(table => table.Files.Any(file => IsNamed(file.File, parts[0])))
                 ? $"{parts[0]} has no numbers with names: another value needs a change of its file" : $"no table '{parts[0]}'");
         int rows = Enum.GetValues(found.Names).Length - 1;
-        if (!Enum.TryParse(found.Names, parts[1], ignoreCase: true, out var row) || Convert.ToInt32(row, CultureInfo.InvariantCulture) is var number && (uint)number >= (uint)rows)
+        if (!Enum.TryParse(found.Names, parts[1], ignoreCase: true, out var row) || Convert.ToInt32(row) is var number && (uint)number >= (uint)rows)
             throw new UseException($"{found.File} has no row '{parts[1]}'; {Fault.Valid(parts[1], Enum.GetNames(found.Names)[..^1])}");
         var sheet = new NumberSheet(found);
         if (sheet.Read([]) && !sheet.IsUsed((Enum)row!)) throw new UseException($"{found.File}:{row} changes nothing: it is {sheet.Remark((Enum)row!)}");
-        if (!float.TryParse(parts[2], CultureInfo.InvariantCulture, out float value)) throw new UseException($"'{parts[2]}' isn't a number");
-        return (found, Convert.ToInt32(row, CultureInfo.InvariantCulture), value);
+        return (found, Convert.ToInt32(row), Values.Number(parts[2]));
 
         static bool IsNamed(string table, string name) => string.Equals(table, name, StringComparison.OrdinalIgnoreCase);
     }

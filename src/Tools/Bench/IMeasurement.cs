@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 
 namespace Ballclub.Tools.Bench;
 
@@ -17,9 +16,9 @@ public sealed record Figure(string Name, double Value, string Unit, double? Most
 
     public override string ToString()
     {
-        var line = string.Create(CultureInfo.InvariantCulture, $"{Name,-32} {Value,10:0.###} {Unit,-10}");
-        if (Most != null) line += string.Create(CultureInfo.InvariantCulture, $" at most {Most:0.###}");
-        if (Least != null) line += string.Create(CultureInfo.InvariantCulture, $" at least {Least:0.###}");
+        var line = $"{Name,-32} {Value,10:0.###} {Unit,-10}";
+        if (Most != null) line += $" at most {Most:0.###}";
+        if (Least != null) line += $" at least {Least:0.###}";
         return Holds ? line.TrimEnd() : line + "  DOES NOT HOLD";
     }
 }

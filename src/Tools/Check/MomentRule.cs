@@ -1,4 +1,3 @@
-using System.Globalization;
 using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools.Check;
@@ -25,7 +24,7 @@ sealed class MomentRule : IRule
             {
                 number++;
                 var words = line.Split('#')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
-                if (words is ["at", var time, ..]) now = new Moment(float.TryParse(time, CultureInfo.InvariantCulture, out float at) ? at : now.At, number);
+                if (words is ["at", var time, ..]) now = new Moment(float.TryParse(time, out float at) ? at : now.At, number);
                 else if (words is ["event", var name, ..]) events.Add((name, file, number));
                 else if (words.Length == 0) continue;
                 // After a line that stretches the motion or adds another one, times may start again.
@@ -42,7 +41,7 @@ sealed class MomentRule : IRule
                         if (moments[i].At > moments[i - 1].At) continue;
                         // If the time before this one is also later than the next one, then the one before is wrong.
                         var wrong = i + 1 < moments.Count && moments[i - 1].At >= moments[i + 1].At ? moments[i - 1] : moments[i];
-                        content.Report(file, wrong.Line, 1, string.Create(CultureInfo.InvariantCulture, $"{wrong.At} isn't between the moments above and below it"));
+                        content.Report(file, wrong.Line, 1, $"{wrong.At} isn't between the moments above and below it");
                     }
                 channels.Clear();
             }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Ballclub.Platform.Content;
 
@@ -42,11 +41,11 @@ sealed class ParkRule : IRule
 
     /// <summary>Words that aren't numbers are reported by another rule, so they count as valid here.</summary>
     static float Number(Entry entry, string key) =>
-        entry.Values.Find(v => v.Key == key) is { } value && float.TryParse(value.Text, CultureInfo.InvariantCulture, out float number) ? number : Lowest;
+        entry.Values.Find(v => v.Key == key) is { } value && float.TryParse(value.Text, out float number) ? number : Lowest;
 
     static Vector2 Place(Entry entry) =>
         entry.Values.Find(static v => v.Key == nameof(WallPoint.at))?.Text.Split(',') is [var x, var z]
-            && float.TryParse(x, CultureInfo.InvariantCulture, out float across) && float.TryParse(z, CultureInfo.InvariantCulture, out float deep)
+            && float.TryParse(x, out float across) && float.TryParse(z, out float deep)
             ? new Vector2(across, deep) : new Vector2(0, Nearest);
 
     static bool Cross(Vector2 a, Vector2 b, Vector2 c, Vector2 d) => Side(a, b, c) != Side(a, b, d) && Side(c, d, a) != Side(c, d, b);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Ballclub.Baker;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
@@ -24,15 +23,15 @@ sealed class EconomyCommand : ICommand
         AppTables.Initialize();
         var games = new ReckonedGames();
         var ranked = new RankedSeason(games);
-        Say($"abilities of the computer's teams");
-        Say($"- seasons: {Abilities(Book.Seasons.Select(row => games.SeasonTeamOf(row.difficult, 0)))}");
-        Say($"- campaign: {Abilities(Book.Chapters.Select(row => games.TeamOf(20203 + row.chapterID * 1000)))}");
-        Say($"- ranked: {Abilities(Enumerable.Range(1, 10).Select(i => games.TeamOf(30003 + i * 100)))}");
+        Console.WriteLine("abilities of the computer's teams");
+        Console.WriteLine($"- seasons: {Abilities(Book.Seasons.Select(row => games.SeasonTeamOf(row.difficult, 0)))}");
+        Console.WriteLine($"- campaign: {Abilities(Book.Chapters.Select(row => games.TeamOf(20203 + row.chapterID * 1000)))}");
+        Console.WriteLine($"- ranked: {Abilities(Enumerable.Range(1, 10).Select(i => games.TeamOf(30003 + i * 100)))}");
         foreach (int better in (int[])[0, 8])
-            Say($"season goals met by a club {better} points better than the others, %: {string.Join("; ", Book.Seasons.Select(row => GoalsMet(games, row, better)))}");
+            Console.WriteLine($"season goals met by a club {better} points better than the others, %: {string.Join("; ", Book.Seasons.Select(row => GoalsMet(games, row, better)))}");
         foreach (var habits in Habits.All)
         {
-            Say($"\n## {habits.Name}");
+            Console.WriteLine($"\n## {habits.Name}");
             Tell([.. Enumerable.Range(1, runs).Select(seed => new Player(habits, games, ranked, (ulong)seed).Play(days))], isLong);
         }
         return 0;
@@ -58,9 +57,7 @@ sealed class EconomyCommand : ICommand
         return $"{string.Join(" ", met[..^1].Select(static count => count * 100 / Seasons))} all {met[^1] * 100 / Seasons}";
     }
 
-    static string Abilities(IEnumerable<MatchCard[]> teams) => string.Join(" ", teams.Select(static team => Ability.Of(team).ToString("0", CultureInfo.InvariantCulture)));
-
-    static void Say(FormattableString text) => Console.WriteLine(text.ToString(CultureInfo.InvariantCulture));
+    static string Abilities(IEnumerable<MatchCard[]> teams) => string.Join(" ", teams.Select(static team => Ability.Of(team).ToString("0")));
 
     /// <summary>
     /// The columns that are printed for a day, as means over all runs. The ability comes before them, together with its components.
@@ -76,14 +73,14 @@ sealed class EconomyCommand : ICommand
     static void Tell(List<Diary> diaries, bool isLong)
     {
         int runs = diaries.Count, days = diaries[0].Days.Count;
-        Say($"\nday level  rating ability = cards + trees + gear + buffs{string.Concat(columns.Select(static c => c.Name.PadLeft(c.Width)))}  waits for");
+        Console.WriteLine($"\nday level  rating ability = cards + trees + gear + buffs{string.Concat(columns.Select(static c => c.Name.PadLeft(c.Width)))}  waits for");
         foreach (int day in shown.Where(day => day <= days))
         {
             var all = diaries.ConvertAll(diary => diary.Days[day - 1]);
             var layers = string.Join(" + ", Enumerable.Range(0, 4).Select(i => Number(all.Average(d => d.Layers[i]), "0").PadLeft(5)));
             var cells = string.Concat(columns.Select(c => Number(all.Average(c.Of), c.Format).PadLeft(c.Width)));
             var waits = all.GroupBy(static d => d.Waits).MaxBy(static g => g.Count())!.Key;
-            Say($"{day,3} {all.Average(static d => d.Level),5:0} {all.Average(static d => d.Rating),7:0} {all.Average(static d => d.Ability),7:0} = {layers} {cells}  {waits}");
+            Console.WriteLine($"{day,3} {all.Average(static d => d.Level),5:0} {all.Average(static d => d.Rating),7:0} {all.Average(static d => d.Ability),7:0} = {layers} {cells}  {waits}");
         }
 
         var first = diaries.SelectMany(static d => d.First).GroupBy(static e => e.Key).Select(static g => (What: g.Key, Day: g.Average(static e => e.Value), Count: g.Count()));
@@ -103,7 +100,7 @@ sealed class EconomyCommand : ICommand
         foreach (int item in Book.Items.Keys.Where(static item => item is not (Club.Gold or Club.Rubies))) List($"item {item}", Flow(item).Select(static e => $"{e.Why} {Number(e.Count, "0.0")}"));
         List("achievement steps", Book.Achievements.Select(a => $"{a.groupTID} {Number(diaries.Average(d => d.Steps.GetValueOrDefault(a.groupTID)), "0.0")}"));
 
-        static string Number(double value, string format) => value.ToString(format, CultureInfo.InvariantCulture);
+        static string Number(double value, string format) => value.ToString(format);
         static void List(string title, IEnumerable<string> entries) => Console.WriteLine($"{title}: {string.Join(", ", entries)}");
 
         // Where an item came from and went in all these days. The largest source comes first.

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
@@ -98,7 +97,7 @@ sealed class FieldCatches : Component, ILate
         {
             string state = StateOf(player);
             var (count, most, where) = jumps.GetValueOrDefault(state);
-            jumps[state] = jump > most ? (count + 1, jump, Say($"{play}, {player.DefenseRole} at {Field.CurTime:f2} s of {state}")) : (count + 1, most, where);
+            jumps[state] = jump > most ? (count + 1, jump, $"{play}, {player.DefenseRole} at {Field.CurTime:f2} s of {state}") : (count + 1, most, where);
         }
         var figure = o.Get<Figure>()!;
         float hips = figure.Bone("hips").Position.Y - o.Position.Y;
@@ -130,7 +129,7 @@ sealed class FieldCatches : Component, ILate
         // A foul ball may be caught before this has seen its flight.
         if (arrival == default) return;
         float miss = Vector3.Distance(motion.IsHandCatch ? player.ThrowHandPos : player.GlovePos, arrival);
-        if (miss > NearGlove) Console.WriteLine(Say($"{play}, {Platform.Flow.Time.Now:f1} s: {player.DefenseRole} {motion.MotionName} at {arrival.Y:f1} m, from {miss:f2} m away"));
+        if (miss > NearGlove) Console.WriteLine($"{play}, {Platform.Flow.Time.Now:f1} s: {player.DefenseRole} {motion.MotionName} at {arrival.Y:f1} m, from {miss:f2} m away");
         Add(misses, motion.ParameterValue, miss);
         arrival = default;
     }
@@ -161,8 +160,6 @@ sealed class FieldCatches : Component, ILate
         if (!all.TryGetValue(motion, out var list)) all[motion] = list = [];
         list.Add(distance);
     }
-
-    static string Say(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>Pitches in the dirt and misses at the fence are rare. These values make them frequent enough to be checked.</summary>
     static readonly List<string> mistakes = ["DefaultPitcher:PitchingPassedBallDefault=0.4", "DefaultDefender:Outfielder_Diving_Fail_Prob=30"];
@@ -245,7 +242,7 @@ sealed class FieldCatches : Component, ILate
         if (game % 2 == 0)
             foreach (var player in Field.DefensePlayer)
                 for (var ability = ActorSpecialAttributeType.D_LineDriveCatch; ability <= ActorSpecialAttributeType.D_BareHandThrow; ability++) player?.GetActor()?.actorAttrib.AddSpecialAttrib(ability);
-        play = Say($"field {speed:f1} {up:f1} {side:f1}{(runners == "" ? "" : $" --runners {runners}")}{(outs == 0 ? "" : $" --outs {outs}")} --seed {game}");
+        play = $"field {speed:f1} {up:f1} {side:f1}{(runners == "" ? "" : $" --runners {runners}")}{(outs == 0 ? "" : $" --outs {outs}")} --seed {game}";
         if (!batted.Hit(speed, up, side, runners, outs)) return false;
         Count(up, batted.Outs > 0);
         if (!Game.gameInfo.isFoul && Field.HIT_CATCH_MANAGER is { SetupDone: true } plan) balls.Add(new(speed, up, side, (int)plan.CatchPlayerRole, plan.Time, batted.Outs > 0));
@@ -265,24 +262,24 @@ sealed class FieldCatches : Component, ILate
         foreach (var (key, list) in all)
         {
             list.Sort();
-            Console.WriteLine(Say($"  {key,6} {name(key),-24} {list.Count,5} {list[list.Count / 2],6:f2} {list[^1],6:f2}"));
+            Console.WriteLine($"  {key,6} {name(key),-24} {list.Count,5} {list[list.Count / 2],6:f2} {list[^1],6:f2}");
         }
         float count = all.Values.Sum(static l => l.Count), good = all.Values.Sum(l => l.Count(d => d < near));
-        Console.WriteLine(Say($"{count} {what}, {100 * good / count:f1} % within {near:f1} m"));
+        Console.WriteLine($"{count} {what}, {100 * good / count:f1} % within {near:f1} m");
     }
 
     static bool IsSlide(float metres) => metres > 0.05f;
 
     static void Tell()
     {
-        foreach (var (kind, (hits, outs, _)) in kinds) Console.WriteLine(Say($"{kind}: {hits + outs}, {100f * outs / (hits + outs):f0} % outs"));
+        foreach (var (kind, (hits, outs, _)) in kinds) Console.WriteLine($"{kind}: {hits + outs}, {100f * outs / (hits + outs):f0} % outs");
         Console.WriteLine("glove to ball by motion: count, median, worst");
         Tell(misses, static key => DHitCatchMotionInfoTBL.GetData(key)?.MotionName, "catches", NearGlove);
         Console.WriteLine("thrown balls, by the motion that takes them");
         Tell(throws, static key => DThrowCatchMotionInfoTBL.GetData(key)?.MotionName, "throws", 0.1f);
         Console.WriteLine("seconds from an infielder's grounder to his throw, by its motion: count, median, longest");
         Tell(releases, static key => DThrowMotionInfoTBL.GetData(key)?.MotionName, "throws", 1);
-        Console.WriteLine(Say($"longest play {longest.Time:f1} s ({longest.Play}), last step {lastStep.Time:f1} s after a play ({lastStep.Play})"));
+        Console.WriteLine($"longest play {longest.Time:f1} s ({longest.Play}), last step {lastStep.Time:f1} s after a play ({lastStep.Play})");
         Console.WriteLine($"{spares.Count} cases without a motion of their own");
         foreach (var line in spares.Take(20)) Console.WriteLine($"  {line}");
         // Motions that only replace missing ones aren't expected here. If one was needed, it has been reported above.
@@ -295,14 +292,14 @@ sealed class FieldCatches : Component, ILate
         foreach (var machine in states.Values.Where(s => !seen.Contains(s) && !stopgaps.Contains(s)).GroupBy(static s => s[..s.LastIndexOf('.')]))
             Console.WriteLine($"  {machine.Key}: {string.Join(' ', machine.Select(static s => s[(s.LastIndexOf('.') + 1)..]))}");
         Console.WriteLine("jumps by state: count, farthest");
-        foreach (var (state, (number, most, where)) in jumps.OrderByDescending(static j => j.Value.Count)) Console.WriteLine(Say($"  {state,-50} {number,5} {most,6:f2}  {where}"));
+        foreach (var (state, (number, most, where)) in jumps.OrderByDescending(static j => j.Value.Count)) Console.WriteLine($"  {state,-50} {number,5} {most,6:f2}  {where}");
         Console.WriteLine("feet that slide while they stand: more than 5 cm, of how many, median, 90 %, worst");
         float slid = slides.Values.Sum(static l => l.Count(IsSlide)), stood = slides.Values.Sum(static l => l.Count);
-        Console.WriteLine(Say($"{100 - 100 * slid / stood:f1} % less than 5 cm"));
+        Console.WriteLine($"{100 - 100 * slid / stood:f1} % less than 5 cm");
         foreach (var (state, list) in slides.OrderByDescending(static s => s.Value.Count(IsSlide)).Take(40))
         {
             list.Sort();
-            Console.WriteLine(Say($"  {state,-50} {list.Count(IsSlide),5} {list.Count,5} {list[list.Count / 2],6:f2} {list[list.Count * 9 / 10],6:f2} {list[^1],6:f2}"));
+            Console.WriteLine($"  {state,-50} {list.Count(IsSlide),5} {list.Count,5} {list[list.Count / 2],6:f2} {list[list.Count * 9 / 10],6:f2} {list[^1],6:f2}");
         }
     }
 }

@@ -1,6 +1,6 @@
-using System.Globalization;
 using System.Numerics;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
 using Ballclub.Platform.Host;
 
 namespace Ballclub.Tools;
@@ -22,18 +22,18 @@ sealed class FieldCommand : ICommand
         if (runners.Any(static on => on is < '1' or > '3') || outs > 2) throw new UseException("--runners are on the bases 1, 2 and 3, and --outs are 0, 1 or 2");
         if (!men && film == null && (runners.Length > 0 || outs > 0 || map != null && catches == null)) throw new UseException("--runners, --outs and --map need --men");
         if (!men) Log.Least = LogLevel.Warning;
-        if (catches != null) return FieldCatches.Run(given.Length > 0 ? Known(given[0]) : "Saltmarch", (int)Number(catches), seed, map);
-        if (random != null && men) return FieldPlay.Random(given.Length > 0 ? Known(given[0]) : "Saltmarch", (int)Number(random), seed);
-        if (random != null) return Random((int)Number(random), given.Length > 0 ? [Known(given[0])] : Parks);
+        if (catches != null) return FieldCatches.Run(given.Length > 0 ? Known(given[0]) : "Saltmarch", (int)Values.Number(catches), seed, map);
+        if (random != null && men) return FieldPlay.Random(given.Length > 0 ? Known(given[0]) : "Saltmarch", (int)Values.Number(random), seed);
+        if (random != null) return Random((int)Values.Number(random), given.Length > 0 ? [Known(given[0])] : Parks);
         if (given.Length is < 3 or > 4) throw new UseException("a hit needs three numbers, and a park may follow them");
         // "./tool match --plays" prints speeds in km/h, so they can be used here.
-        float speed = given[0].EndsWith("km/h") ? Number(given[0][..^4]) / 3.6f : Number(given[0]), up = Number(given[1]), side = Number(given[2]);
+        float speed = given[0].EndsWith("km/h") ? Values.Number(given[0][..^4]) / 3.6f : Values.Number(given[0]), up = Values.Number(given[1]), side = Values.Number(given[2]);
         var park = Known(given.Length > 3 ? given[3] : "Saltmarch");
-        if (film != null) return FieldFilm.Run(park, new Vector3(speed, up, side), runners, outs, seed, film, every == null ? 0 : Number(every));
+        if (film != null) return FieldFilm.Run(park, new Vector3(speed, up, side), runners, outs, seed, film, every == null ? 0 : Values.Number(every));
         if (men) return FieldPlay.Show(park, speed, up, side, runners, outs, seed, map);
         if (window)
         {
-            FieldFlight.Show(park, new Vector3(speed, up, side), hour, shot, time == null ? 2 : Number(time));
+            FieldFlight.Show(park, new Vector3(speed, up, side), hour, shot, time == null ? 2 : Values.Number(time));
             return 0;
         }
 
@@ -44,7 +44,7 @@ sealed class FieldCommand : ICommand
         foreach (var line in Plan(yard.Ball)) Console.WriteLine(line);
         FieldDrawing.Save(yard, shot);
         Console.WriteLine($"drawn in {shot}");
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"carry {yard.Carry:f1} m"));
+        Console.WriteLine($"carry {yard.Carry:f1} m");
         return 0;
     }
 
@@ -74,9 +74,6 @@ sealed class FieldCommand : ICommand
     static IEnumerable<string> Parks =>
         Directory.GetFiles(ContentFolder.File("Stadiums"), "*.tree").Select(f => Path.GetFileNameWithoutExtension(f)!)
             .Where(static name => name != "Hours").Order(StringComparer.Ordinal);
-
-    static float Number(string word) =>
-        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : throw new UseException($"'{word}' isn't a number");
 
     static IEnumerable<string> Plan(BallPhysics ball)
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Host;
@@ -26,8 +25,6 @@ static class FieldPlay
         if (level == LogLevel.Error && (line.StartsWith("[MATCH]") || !line.StartsWith('#') && !line.StartsWith('['))) Console.WriteLine(where == null ? line : $"{where()}: {line}");
     });
 
-    static string Say(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
-
     public static int Show(string park, float speed, float up, float side, string runners, int outs, int seed, string? map)
     {
         using var log = Errors();
@@ -36,13 +33,13 @@ static class FieldPlay
         bool isPlayed = play.Hit(speed, up, side, runners, outs);
         Tell(play);
         if (map != null) FieldDrawing.Save(GameWorld.Current.Find(park)!.Get<ParkOutline>()!, play, map);
-        Console.WriteLine(match.Failure?.ToString() ?? Say($"{play.Outs} out, {play.Runs} runs, {play.Length:f1} s"));
+        Console.WriteLine(match.Failure?.ToString() ?? $"{play.Outs} out, {play.Runs} runs, {play.Length:f1} s");
         return isPlayed ? 0 : 1;
     }
 
     static void Tell(BattedPlay play)
     {
-        foreach (var (time, what) in play.Moments) Console.WriteLine(Say($"{time,6:f2}  {what}"));
+        foreach (var (time, what) in play.Moments) Console.WriteLine($"{time,6:f2}  {what}");
     }
 
     /// <summary>
@@ -71,7 +68,7 @@ static class FieldPlay
             if (fault != "")
             {
                 faults++;
-                Console.WriteLine(Say($"{speed:f1} {up:f1} {side:f1} --runners {runners} --outs {before}: {fault}"));
+                Console.WriteLine($"{speed:f1} {up:f1} {side:f1} --runners {runners} --outs {before}: {fault}");
                 if (faults <= 3) Tell(play);
             }
             if (play.IsRoutine)
@@ -82,7 +79,7 @@ static class FieldPlay
             }
         }
         spare.Sort();
-        if (spare.Count > 0) Console.WriteLine(Say($"{grounders} routine grounders, {100f * outs / grounders:f0} % outs, {spare[spare.Count / 10]:f2} {spare[spare.Count / 2]:f2} {spare[spare.Count * 9 / 10]:f2} s to spare at first"));
+        if (spare.Count > 0) Console.WriteLine($"{grounders} routine grounders, {100f * outs / grounders:f0} % outs, {spare[spare.Count / 10]:f2} {spare[spare.Count / 2]:f2} {spare[spare.Count * 9 / 10]:f2} s to spare at first");
         Console.WriteLine($"{faults} faults");
         return faults == 0 ? 0 : 1;
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Ballclub.Platform.Motion;
 using Ballclub.Platform.World;
@@ -88,13 +87,13 @@ sealed class FieldSteps : Component, ILate
     void Note(string what, Animator who, Vector3 at)
     {
         var (count, where) = found.GetValueOrDefault(what);
-        found[what] = (count + 1, count == 0 ? string.Create(CultureInfo.InvariantCulture, $"{Play()}, {who.Object.Name} at {at:f1}, {Platform.Flow.Time.Now:f1} s") : where);
+        found[what] = (count + 1, count == 0 ? $"{Play()}, {who.Object.Name} at {at:f1}, {Platform.Flow.Time.Now:f1} s" : where);
     }
 
     public static void Tell()
     {
         Console.WriteLine("people who run on the spot, and who go through one another: seconds, motion, first case");
         foreach (var (what, (count, where)) in found.OrderByDescending(static f => f.Value.Ticks))
-            if (count * Platform.Flow.Time.Step is var seconds and > Least) Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"  {seconds,5:f1}  {what}  ({where})"));
+            if (count * Platform.Flow.Time.Step is var seconds and > Least) Console.WriteLine($"  {seconds,5:f1}  {what}  ({where})");
     }
 }

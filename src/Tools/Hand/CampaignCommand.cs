@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 using Ballclub.Campaign;
 using Ballclub.Match;
@@ -85,10 +84,10 @@ sealed class CampaignCommand : ICommand
             if (!isFair) outside++;
             result.Seconds.Sort();
             double At(double part) => result.Seconds[(int)(part * (result.Seconds.Count - 1))];
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{id}  {share,5:p0}  {(double)result.Late / result.Played,5:p0}  {string.Join(" ", result.Met.Select(met => $"{met * 100 / result.Played,3}"))}  {At(0.3),14:f0} {At(0.5),5:f0} {At(0.7),5:f0}  {(isFair ? "ok" : "out")}"));
+            Console.WriteLine($"{id}  {share,5:p0}  {(double)result.Late / result.Played,5:p0}  {string.Join(" ", result.Met.Select(met => $"{met * 100 / result.Played,3}"))}  {At(0.3),14:f0} {At(0.5),5:f0} {At(0.7),5:f0}  {(isFair ? "ok" : "out")}");
         }
         foreach (var part in all.GroupBy(static entry => entry.Key / 1000))
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"chapter {part.Key}: {part.Sum(static entry => entry.Value.Won) / (double)part.Sum(static entry => entry.Value.Played):p0} won"));
+            Console.WriteLine($"chapter {part.Key}: {part.Sum(static entry => entry.Value.Won) / (double)part.Sum(static entry => entry.Value.Played):p0} won");
         Console.WriteLine($"{all.Count - outside} of {all.Count} in range");
         return isSound && outside == 0 ? 0 : 1;
     }

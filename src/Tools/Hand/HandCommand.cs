@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
@@ -74,7 +73,7 @@ sealed class HandCommand : ICommand
     static bool Hold(string name, double value, double least, double most)
     {
         bool isHeld = value >= least && value <= most;
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"  {name,-20} {value,7:f3} {least,8:f2} {most,8:f2}  {(isHeld ? "ok" : "out")}"));
+        Console.WriteLine($"  {name,-20} {value,7:f3} {least,8:f2} {most,8:f2}  {(isHeld ? "ok" : "out")}");
         return isHeld;
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Ballclub.Match;
 using Bat = Ballclub.BatterRecord.Type;
 
@@ -69,17 +68,15 @@ sealed class HandTally
 
     public IEnumerable<string> Lines()
     {
-        yield return Text($"{Sum("games")} games, {this["won"]:p0} won; average {this["average"]:f3}; a game {this["home runs"]:f1} home runs, {this["runs"]:f1} runs for and {this["runs against"]:f1} against");
-        yield return string.Join("  ", Sums.Where(static sum => sum.Key.StartsWith("Bat.", StringComparison.Ordinal) && sum.Value > 0).Select(static sum => Text($"{sum.Key[4..]} {sum.Value}")));
-        yield return Text($"pitches {Sum("pitches")}: {Sum("in the zone") / Sum("pitches"):p0} in the zone, {Sum("guessed") / Sum("pitches"):p0} guessed");
+        yield return $"{Sum("games")} games, {this["won"]:p0} won; average {this["average"]:f3}; a game {this["home runs"]:f1} home runs, {this["runs"]:f1} runs for and {this["runs against"]:f1} against";
+        yield return string.Join("  ", Sums.Where(static sum => sum.Key.StartsWith("Bat.", StringComparison.Ordinal) && sum.Value > 0).Select(static sum => $"{sum.Key[4..]} {sum.Value}"));
+        yield return $"pitches {Sum("pitches")}: {Sum("in the zone") / Sum("pitches"):p0} in the zone, {Sum("guessed") / Sum("pitches"):p0} guessed";
         foreach (string kind in (string[])["guessed", "in the zone, not guessed", "at balls"])
         {
             double swings = Sum($"swings| {kind}"), hit = Math.Max(1, Sum($"in play| {kind}"));
             if (swings == 0) continue;
-            yield return Text($"{kind}: {swings} swings, {Sum($"late| {kind}") / swings:f2} late, {Sum($"missed| {kind}") / swings:p0} missed, {Sum($"fouls| {kind}") / swings:p0} foul; in play {Sum($"angle| {kind}") / hit:f0} degrees, {Sum($"metres| {kind}") / hit:f0} m")
-                + string.Concat(Sums.Where(sum => Enum.GetNames<Vell.Mechanism.HitResult>().Any(result => sum.Key == $"{result}| {kind}")).OrderByDescending(static sum => sum.Value).Select(static sum => Text($", {sum.Key[..sum.Key.IndexOf('|')]} {sum.Value}")));
+            yield return $"{kind}: {swings} swings, {Sum($"late| {kind}") / swings:f2} late, {Sum($"missed| {kind}") / swings:p0} missed, {Sum($"fouls| {kind}") / swings:p0} foul; in play {Sum($"angle| {kind}") / hit:f0} degrees, {Sum($"metres| {kind}") / hit:f0} m"
+                + string.Concat(Sums.Where(sum => Enum.GetNames<Vell.Mechanism.HitResult>().Any(result => sum.Key == $"{result}| {kind}")).OrderByDescending(static sum => sum.Value).Select(static sum => $", {sum.Key[..sum.Key.IndexOf('|')]} {sum.Value}"));
         }
     }
-
-    static string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
@@ -37,7 +36,7 @@ static class RestlessGames
         {
             var (texts, isSound) = Jobs.Run(seed, games, jobs, static (first, share, to) => ["hand", "anything", "--seed", $"{first}", "--games", $"{share}", "--tally", to]);
             // A process that has crashed hasn't reported its faults, so this counts as one.
-            faults = texts.Sum(static text => int.Parse(text, CultureInfo.InvariantCulture)) + (isSound ? 0 : 1);
+            faults = texts.Sum(static text => int.Parse(text)) + (isSound ? 0 : 1);
         }
         Console.WriteLine($"{faults} faults");
         return faults == 0 ? 0 : 1;
@@ -50,7 +49,7 @@ static class RestlessGames
         RestlessHand? hand = null;
         using var log = Log.Listen((level, line) =>
         {
-            if (isLogged) Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Time.Now,8:f2} {line}"));
+            if (isLogged) Console.WriteLine($"{Time.Now,8:f2} {line}");
             // The match's own watch (MatchWatch) repeats every error of the log, so that line is left out.
             if (level == LogLevel.Error && !line.StartsWith("[MATCH] an error in the log", StringComparison.Ordinal)) Say(line);
         });
@@ -69,7 +68,7 @@ static class RestlessGames
         void Say(string fault)
         {
             if (!told.Add(new string([.. fault.Split(": ")[0].Where(static letter => !char.IsDigit(letter))]))) return;
-            string moment = TheMatch.gameMgr is { } match ? string.Create(CultureInfo.InvariantCulture, $"{match.gameInfo.inningType} {match.gameInfo.inning}, {Time.Now:f1} {match.GetGameState()}") : "no match";
+            string moment = TheMatch.gameMgr is { } match ? $"{match.gameInfo.inningType} {match.gameInfo.inning}, {Time.Now:f1} {match.GetGameState()}" : "no match";
             Console.WriteLine($"seed {seed}, {moment}: {fault.ReplaceLineEndings(" | ")} [{hand?.Last}]");
         }
     }
@@ -80,12 +79,12 @@ static class RestlessGames
     /// </summary>
     static void TellMen(GameManager match)
     {
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Time.Now,8:f2} {match.GetGameState()} {GameCamera.Inst.cameraType}"));
+        Console.WriteLine($"{Time.Now,8:f2} {match.GetGameState()} {GameCamera.Inst.cameraType}");
         for (int i = 0; i < Men; i++)
         {
             var actor = i < Fielders ? Engine.GetDPlayer(i)?.GetActor() : Engine.OFFENSE_MANAGER.GetRunner(i - Fielders)?.actor;
             if (actor?.model is { gameObject.Active: true } model)
-                Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"         {(E_PLAYER_POSITION)actor.playerRole} {model.GetFootStepPos():f2} {HeadingOf(model.footStep_byPelvis):f0}° {model.GetPosition():f2} {HeadingOf(model.gameObject):f0}° {actor.aiRunner?.currState} {MotionOf(actor.animator)}"));
+                Console.WriteLine($"         {(E_PLAYER_POSITION)actor.playerRole} {model.GetFootStepPos():f2} {HeadingOf(model.footStep_byPelvis):f0}° {model.GetPosition():f2} {HeadingOf(model.gameObject):f0}° {actor.aiRunner?.currState} {MotionOf(actor.animator)}");
         }
     }
 
@@ -95,7 +94,7 @@ static class RestlessGames
     {
         return animator == null ? "" : animator.NextState() is { } next ? $"{Name(animator.CurrentState())} -> {Name(next)}" : Name(animator.CurrentState());
 
-        string Name(StateInfo state) => string.Create(CultureInfo.InvariantCulture, $"{animator.Controller?.StatePaths.FirstOrDefault(path => PathHash.Of(path) == state.FullHash)} {state.Time * state.Length:f2}");
+        string Name(StateInfo state) => $"{animator.Controller?.StatePaths.FirstOrDefault(path => PathHash.Of(path) == state.FullHash)} {state.Time * state.Length:f2}";
     }
 
     /// <summary>A random match of any mode, with the player at home or away and with random options.</summary>

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Tools.Economy;
@@ -44,20 +43,20 @@ sealed class LeagueCommand : ICommand
         }
         double round = watch.Elapsed.TotalMicroseconds / seasons / Rounds;
 
-        Say($"{"",-28} {"won",5} {"lost",5} {"drawn",5} {"rate",7} {"runs",6} {"allowed",7}");
+        Console.WriteLine($"{"",-28} {"won",5} {"lost",5} {"drawn",5} {"rate",7} {"runs",6} {"allowed",7}");
         foreach (var (club, row) in all.Standings.Index().OrderByDescending(static entry => entry.Item.Rate))
-            Say($"{Manage.Utility.GetString(TeamGroupTBL.GetData(club + 1)!.teamNameFullNo),-28} {row.Won,5} {row.Lost,5} {row.Drawn,5} {row.Rate,7:0.000} {row.Runs,6} {row.Allowed,7}");
-        Say($"");
-        foreach (var (name, (value, card)) in leaders) Say($"{name,-28} {value,7:0.###}  {PlayerTBL.GetData(card)?.fullName}");
-        Say($"");
+            Console.WriteLine($"{Manage.Utility.GetString(TeamGroupTBL.GetData(club + 1)!.teamNameFullNo),-28} {row.Won,5} {row.Lost,5} {row.Drawn,5} {row.Rate,7:0.000} {row.Runs,6} {row.Allowed,7}");
+        Console.WriteLine();
+        foreach (var (name, (value, card)) in leaders) Console.WriteLine($"{name,-28} {value,7:0.###}  {PlayerTBL.GetData(card)?.fullName}");
+        Console.WriteLine();
         bool isSound = true;
         foreach (var (name, value, least, most) in (IEnumerable<(string, float, float, float)>)[.. all.Means, ("won-by-legends", Strength(games, luck), 0.6f, 0.72f), .. PlayersSeason(games, luck)])
         {
             bool isIn = value >= least && value <= most;
             isSound &= isIn;
-            Say($"{name,-28} {value,7:0.000} {least,7:0.###} {most,7:0.###}  {(isIn ? "ok" : "out")}");
+            Console.WriteLine($"{name,-28} {value,7:0.000} {least,7:0.###} {most,7:0.###}  {(isIn ? "ok" : "out")}");
         }
-        Say($"\na round takes {round:0} microseconds");
+        Console.WriteLine($"\na round takes {round:0} microseconds");
         return isSound ? 0 : 1;
     }
 
@@ -89,8 +88,6 @@ sealed class LeagueCommand : ICommand
         yield return ("champion-of-24-games", champion / PlayersSeasons, 0.33f, 0.38f);
         for (int i = 0; i < Difficulties; i++) yield return ($"better-club-wins-at-{i + 1}", betterWins[i] * Difficulties / PlayersSeasons, 0.5f, 1);
     }
-
-    static void Say(FormattableString text) => Console.WriteLine(text.ToString(CultureInfo.InvariantCulture));
 
     static IEnumerable<(string Name, float Value, int Card)> Leaders(LeagueTally season)
     {

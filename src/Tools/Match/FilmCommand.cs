@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Ballclub.Desktop;
 using Ballclub.Match;
@@ -88,7 +87,7 @@ sealed class FilmCommand : ICommand
         return walk?.Failure == null ? 0 : 1;
 
         static double Seconds(string text) =>
-            double.TryParse(text, CultureInfo.InvariantCulture, out double seconds) && seconds > 0 ? seconds : throw new UseException($"'{text}' isn't a number of seconds");
+            double.TryParse(text, out double seconds) && seconds > 0 ? seconds : throw new UseException($"'{text}' isn't a number of seconds");
 
         // The situation of the match, to compare it with what the commentators say.
         static string Standing() => TheMatch.gameMgr is not { gameInfo: var info } ? "" :
@@ -135,7 +134,7 @@ sealed class FilmCommand : ICommand
             ? Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } fielder } ? fielder.FootStepPos : null
             : Enumerable.Range(0, 4).Select(Engine.OFFENSE_MANAGER.GetRunner).FirstOrDefault(static r => r is { isOut: false, runState: RunDirection.RunToH })?.GetFootStepPos();
 
-        public IEnumerable<string> Figures => shots.Select(static s => string.Create(CultureInfo.InvariantCulture, $"{s.Key,-44} {s.Value.Ticks / 60.0,7:f1} s  ball seen {100.0 * s.Value.Seen / s.Value.Ticks,5:f1} %{(s.Value.Men == 0 ? "" : $", man {100 * s.Value.Heights / s.Value.Men,4:f1} % of the height")}"))
-            .Append(string.Create(CultureInfo.InvariantCulture, $"{"all",-44} {shots.Values.Sum(static s => s.Ticks) / 60.0,7:f1} s  ball seen {100.0 * shots.Values.Sum(static s => s.Seen) / Math.Max(1, shots.Values.Sum(static s => s.Ticks)),5:f1} %"));
+        public IEnumerable<string> Figures => shots.Select(static s => $"{s.Key,-44} {s.Value.Ticks / 60.0,7:f1} s  ball seen {100.0 * s.Value.Seen / s.Value.Ticks,5:f1} %{(s.Value.Men == 0 ? "" : $", man {100 * s.Value.Heights / s.Value.Men,4:f1} % of the height")}")
+            .Append($"{"all",-44} {shots.Values.Sum(static s => s.Ticks) / 60.0,7:f1} s  ball seen {100.0 * shots.Values.Sum(static s => s.Seen) / Math.Max(1, shots.Values.Sum(static s => s.Ticks)),5:f1} %");
     }
 }

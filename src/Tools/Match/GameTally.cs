@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Ballclub.Match;
 using Ballclub.Vell.Mechanism;
@@ -240,27 +239,27 @@ sealed class GameTally
             bool isOk = least <= value && value <= most;
             all++;
             if (isOk) inside++;
-            lines.Add(string.Create(CultureInfo.InvariantCulture, $"{name,-28}{value,9:0.000}{least,8:0.###}{most,8:0.###}  {(isOk ? "ok" : "out")}"));
+            lines.Add($"{name,-28}{value,9:0.000}{least,8:0.###}{most,8:0.###}  {(isOk ? "ok" : "out")}");
         }
         foreach (var line in lines) to.WriteLine(line);
         to.WriteLine($"\n{"",-28}{"5 %",9}{"25 %",8}{"half",8}{"75 %",8}{"95 %",8}");
         foreach (var (name, list) in Spreads.OrderBy(static spread => spread.Key))
         {
             list.Sort();
-            to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name,-28}{At(0.05f),9:f1}{At(0.25f),8:f1}{At(0.5f),8:f1}{At(0.75f),8:f1}{At(0.95f),8:f1}"));
+            to.WriteLine($"{name,-28}{At(0.05f),9:f1}{At(0.25f),8:f1}{At(0.5f),8:f1}{At(0.75f),8:f1}{At(0.95f),8:f1}");
 
             float At(float share) => list[(int)(share * (list.Count - 1))];
         }
-        to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"\nbatters out on balls in play: {string.Join(", ", kinds.Select(kind => $"{kind} {Percent($"{kind} out", kind):f0} %"))}"));
-        to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"routine grounders: {Of("routine grounders") / Of("sides"):f2} a game, {Percent("routine outs", "routine grounders"):f0} % outs"));
-        to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"double plays of {Of("chances of a double play") / Of("sides"):f2} chances: {Percent("used chances", "chances of a double play"):f0} %"));
+        to.WriteLine($"\nbatters out on balls in play: {string.Join(", ", kinds.Select(kind => $"{kind} {Percent($"{kind} out", kind):f0} %"))}");
+        to.WriteLine($"routine grounders: {Of("routine grounders") / Of("sides"):f2} a game, {Percent("routine outs", "routine grounders"):f0} % outs");
+        to.WriteLine($"double plays of {Of("chances of a double play") / Of("sides"):f2} chances: {Percent("used chances", "chances of a double play"):f0} %");
         foreach (var (name, sum) in Sums.Where(static sum => sum.Key.Contains(": ", StringComparison.Ordinal)).OrderBy(static sum => sum.Key))
-            to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name,-40}{sum / Of("sides"),8:f2} a game"));
+            to.WriteLine($"{name,-40}{sum / Of("sides"),8:f2} a game");
         double games = Of("sides") / 2;
-        to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"the away club wins {100 * Of("won| away") / games:f1} %, {Of("scored| away") / games:f2} runs to {Of("scored| home") / games:f2}"));
+        to.WriteLine($"the away club wins {100 * Of("won| away") / games:f1} %, {Of("scored| away") / games:f2} runs to {Of("scored| home") / games:f2}");
         // For both clubs: the batting average, and earned runs in nine innings.
         foreach (var (name, whole) in Sums.Where(static sum => sum.Key.EndsWith("| whole", StringComparison.Ordinal)).OrderBy(static sum => sum.Key))
-            to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name[..^7],-28}{Of(name[..^5] + "part") / Math.Max(1, whole),9:0.000}  of {whole:0}"));
+            to.WriteLine($"{name[..^7],-28}{Of(name[..^5] + "part") / Math.Max(1, whole),9:0.000}  of {whole:0}");
         to.WriteLine($"{inside} of {all} in range");
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using System.Text;
 using Ballclub.Match;
@@ -69,7 +68,7 @@ sealed class PlayByPlay
         }
         (batter, pitcher) = (match.attackTeam.curBatter, match.defenseTeam.pitcher);
         string bases = string.Concat(Enumerable.Range(1, 3).Select(static i => Engine.OFFENSE_MANAGER.GetRunner(i) != null ? $"{i}" : "-"));
-        start = string.Create(CultureInfo.InvariantCulture, $"{Platform.Flow.Time.Now,6:f0} {info.outCount} {bases} {info.awayScore}:{info.homeScore} {match.attackTeam.curBattingOrder + 1} {batter?.name} ({batter?.batterPos}) - {pitcher?.name} {pitcher?.pitchCount}");
+        start = $"{Platform.Flow.Time.Now,6:f0} {info.outCount} {bases} {info.awayScore}:{info.homeScore} {match.attackTeam.curBattingOrder + 1} {batter?.name} ({batter?.batterPos}) - {pitcher?.name} {pitcher?.pitchCount}";
     }
 
     void ForgetPlay()
@@ -84,7 +83,7 @@ sealed class PlayByPlay
     {
         var info = match.gameInfo;
         float speed = match.ballMgr.ballPhysics?.GetBallBounceItem(0).Velocity ?? 0;
-        return string.Create(CultureInfo.InvariantCulture, $" [{speed * 3.6f:f0} km/h {info.LHValue:f0}° {info.LRValue:f0}° {info.impactDistance:f0} m]");
+        return $" [{speed * 3.6f:f0} km/h {info.LHValue:f0}° {info.LRValue:f0}° {info.impactDistance:f0} m]";
     }
 
     void LookAtPlay()
@@ -112,8 +111,8 @@ sealed class PlayByPlay
     }
 
     static string Who(int slot) => slot == 0 ? "batter" : $"r{slot}";
-    static string At(Vector3? place) => place is { } at ? string.Create(CultureInfo.InvariantCulture, $"({at.X:f0},{at.Z:f0})") : "";
-    void Say(string what) => play.Append(CultureInfo.InvariantCulture, $" {Clock:f1} {what};");
+    static string At(Vector3? place) => place is { } at ? $"({at.X:f0},{at.Z:f0})" : "";
+    void Say(string what) => play.Append($" {Clock:f1} {what};");
 
     void EndPitch()
     {

@@ -62,7 +62,7 @@ sealed class FieldPreview : IPreview
         if (Option("shot") is { } file)
         {
             painter.Settle();
-            for (float time = float.Parse(Option("time") ?? "1", System.Globalization.CultureInfo.InvariantCulture); time > 0; time -= 1 / 60f) host.Frame(1 / 60.0);
+            for (float time = Values.Number(Option("time") ?? "1"); time > 0; time -= 1 / 60f) host.Frame(1 / 60.0);
             window.Shoot(file);
             host.Loop.Draw += host.End;
         }

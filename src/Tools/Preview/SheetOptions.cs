@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Ballclub.Desktop;
 using Ballclub.Desktop.People;
@@ -35,7 +34,7 @@ sealed class SheetOptions(string[] options)
 
     public string Text(string key, string otherwise) => new Arguments(options).Option(key) ?? otherwise;
 
-    public float Number(string key, float otherwise) => Text(key, "") is { Length: > 0 } text ? float.Parse(text, CultureInfo.InvariantCulture) : otherwise;
+    public float Number(string key, float otherwise) => Text(key, "") is { Length: > 0 } text ? Values.Number(text) : otherwise;
 
     /// <param name="make">Creates the pictures of a person who is already dressed.</param>
     public int Run(string title, Func<Figure, List<Still>> make, string role = "fielder")

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
@@ -33,7 +32,7 @@ sealed class WorthCommand : ICommand
             isSound &= isWhole;
             var all = texts.Select(static text => JsonSerializer.Deserialize<Results>(text)!).ToList();
             double wins = all.Sum(static r => r.Wins), losses = all.Sum(static r => r.Losses), played = all.Sum(static r => r.Played);
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{thing.About,-34}{100 * wins / (wins + losses),6:f1}%{all.Sum(static r => r.Runs) / played,8:f2}{all.Sum(static r => r.Against) / played,9:f2}"));
+            Console.WriteLine($"{thing.About,-34}{100 * wins / (wins + losses),6:f1}%{all.Sum(static r => r.Runs) / played,8:f2}{all.Sum(static r => r.Against) / played,9:f2}");
         }
         return isSound ? 0 : 1;
     }

@@ -597,7 +597,7 @@ public sealed class PlayTests : MatchTest
                 return false;
             });
             if (together.FirstOrDefault(static pair => pair.Value > mostTicks) is { Value: > 0 } met)
-                meetings.Add(FormattableString.Invariant($"{speed:f1} {up:f1} {side:f1}, {outs} out, on {runners}: {met.Key} for {met.Value} ticks"));
+                meetings.Add($"{speed:f1} {up:f1} {side:f1}, {outs} out, on {runners}: {met.Key} for {met.Value} ticks");
         }
         Assert.True(meetings.Count <= plays / 300, $"{meetings.Count} of {plays}\n{string.Join('\n', meetings)}");
 

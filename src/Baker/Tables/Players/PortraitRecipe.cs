@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
@@ -104,8 +103,7 @@ sealed partial class PortraitRecipe : IRecipe
         readonly string? behind;
 
         /// <summary>Everything that affects the portrait, so that the photo is made again when any of it changes.</summary>
-        public override string ToString() => string.Create(CultureInfo.InvariantCulture,
-            $"{behind} {string.Join(' ', body)} {neck} {string.Join(' ', face)} {string.Join(' ', cap)} {wide} {tall} {shoulders} {tilt} {string.Join(' ', colours.Values)}");
+        public override string ToString() => $"{behind} {string.Join(' ', body)} {neck} {string.Join(' ', face)} {string.Join(' ', cap)} {wide} {tall} {shoulders} {tilt} {string.Join(' ', colours.Values)}";
 
         /// <summary>Turns the drawing with all parts into one with only the parts of this player.</summary>
         public string Draw(string text, List<Fault> faults)
@@ -115,7 +113,7 @@ sealed partial class PortraitRecipe : IRecipe
             var made = new StringBuilder($"<svg xmlns=\"{drawing.Name.NamespaceName}\" width=\"{drawing.Attribute("width")?.Value}\" height=\"{drawing.Attribute("height")?.Value}\" viewBox=\"{drawing.Attribute("viewBox")?.Value}\">");
             void Add(string change, params ReadOnlySpan<string> names)
             {
-                made.Append(CultureInfo.InvariantCulture, $"<g transform=\"{change}\">");
+                made.Append($"<g transform=\"{change}\">");
                 foreach (var name in names)
                     if (parts.TryGetValue(name, out var part)) made.Append(part);
                     else
@@ -124,11 +122,11 @@ sealed partial class PortraitRecipe : IRecipe
             }
 
             // The face is scaled downwards from the brim of the cap, the shoulders sideways from their middle.
-            var own = string.Create(CultureInfo.InvariantCulture, $"translate(120 92) scale({wide} {tall}) translate(-120 -92)");
+            var own = $"translate(120 92) scale({wide} {tall}) translate(-120 -92)";
             if (behind != null) Add(own, behind);
-            Add(string.Create(CultureInfo.InvariantCulture, $"translate(120 240) scale({shoulders} 1) translate(-120 -240)"), [neck, .. body, "rim-shirt"]);
+            Add($"translate(120 240) scale({shoulders} 1) translate(-120 -240)", [neck, .. body, "rim-shirt"]);
             Add(own, face);
-            Add(string.Create(CultureInfo.InvariantCulture, $"rotate({tilt} 120 90) translate(120 90) scale({wide} 1) translate(-120 -90)"), cap);
+            Add($"rotate({tilt} 120 90) translate(120 90) scale({wide} 1) translate(-120 -90)", cap);
             return Colour().Replace(made.Append("</svg>").ToString(), match => colours.GetValueOrDefault(match.Value, match.Value));
         }
 

@@ -13,7 +13,7 @@ public sealed class CheatParser(string text)
 
     public string readCommand => readString(0);
     public string readString(int i) => i < aryText.Length ? aryText[i] : "";
-    public int readInt(int i) => int.TryParse(readString(i), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int value) ? value : 0;
+    public int readInt(int i) => int.TryParse(readString(i), NumberStyles.AllowLeadingSign, null, out int value) ? value : 0;
 }
 
 /// <summary>

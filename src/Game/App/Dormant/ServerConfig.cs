@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Ballclub;
 
@@ -21,5 +20,5 @@ public sealed class ServerConfig
     public ServerData? GetServer(string serverName) => serverList?.Find(s => s.type == serverName);
     public ServerData? GetServer() => selServer ??= GetServer(selectedConfig);
     public string? GetServerIP() => GetServer()?.serverAddress;
-    public ushort GetServerPort() => GetServer() is { } server ? ushort.Parse(server.serverPort, CultureInfo.InvariantCulture) : (ushort)0;
+    public ushort GetServerPort() => GetServer() is { } server ? ushort.Parse(server.serverPort) : (ushort)0;
 }

@@ -15,7 +15,7 @@ public sealed partial class DataGlobalProtocol
         {
             string money = reward.moneyType switch { MoneyType.Gold => Manage.Utility.GetString(TextId.Gold), MoneyType.Cash => Manage.Utility.GetString(TextId.GoodsRubies), _ => "" };
             ToastUI.Active(Manage.Utility.GetStringFormat(reward.missionTab == (int)MissionTab.Daily ? TextId.DailyMissionPlusNP : TextId.WeeklyMissionPlusNP,
-                reward.gainPoint, Manage.Utility.GetNumberString(reward.gainMoney), money));
+                reward.gainPoint, NumberTexts.Of(reward.gainMoney), money));
             Fire(PROTOCOL_TYPE.A_MISSION_REWARD);
         });
         On(PROTOCOL_TYPE.A_MISSION_POINT_REWARD, GProtocol.OnRecv_A_MISSION_POINT_REWARD, static () =>

@@ -26,7 +26,7 @@ public sealed partial class DataGlobalProtocol
         On(PROTOCOL_TYPE.A_SHOPPRODUCT_ATTEND_REWARD, reader => GProtocol.OnRecv_A_SHOPPRODUCT_ATTEND_REWARD(reader, out reward), () =>
         {
             MainTopUI.Refresh();
-            if (ItemTBL.GetData(reward!.itemTID) is { } item) ToastUI.Active(Manage.Utility.GetStringFormat(TextId.YouReceivedNXN, item.itemName, Manage.Utility.GetNumberString(reward.itemCount)));
+            if (ItemTBL.GetData(reward!.itemTID) is { } item) ToastUI.Active(Manage.Utility.GetStringFormat(TextId.YouReceivedNXN, item.itemName, NumberTexts.Of(reward.itemCount)));
             Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_ATTEND_REWARD);
         });
         List<ItemBase> items = [];
@@ -73,7 +73,7 @@ public sealed partial class DataGlobalProtocol
     static void TellMoney(UseItemResult money)
     {
         if (ItemTBL.GetData(money.getItemID) is { } item)
-            ToastUI.Active(Manage.Utility.GetStringFormat(TextId.NXNUsedNN, item.itemDesc, money.useItemCount, Manage.Utility.GetNumberString((long)item.itemEffectValue * money.useItemCount),
+            ToastUI.Active(Manage.Utility.GetStringFormat(TextId.NXNUsedNN, item.itemDesc, money.useItemCount, NumberTexts.Of((long)item.itemEffectValue * money.useItemCount),
                 Manage.Utility.GetString(money.getItemType == (int)UseItemResult.Type.Gold ? TextId.Gold : TextId.GoodsRubies)));
     }
 

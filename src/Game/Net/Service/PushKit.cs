@@ -1,4 +1,3 @@
-using System.Globalization;
 using Ballclub.Platform.Settings;
 
 namespace Ballclub.service;
@@ -18,7 +17,7 @@ public sealed class PushKit : IPush
 
     public void CancelLocalPush(LOCAL_PUSH_TYPE type)
     {
-        if (int.TryParse(SettingsFile.Main.GetText($"{type}"), CultureInfo.InvariantCulture, out int id)) LocalNotices.Cancel(id);
+        if (int.TryParse(SettingsFile.Main.GetText($"{type}"), out int id)) LocalNotices.Cancel(id);
     }
 
     public void SendLocalPush(LOCAL_PUSH_TYPE type, int interval, string message, string? title = null)
@@ -26,7 +25,7 @@ public sealed class PushKit : IPush
         if (!isEnableLocalPush(type)) return;
         CancelLocalPush(type);
         int id = LocalNotices.Plan(Time.Utc.AddSeconds(interval), title ?? "", message);
-        SettingsFile.Main.SetText($"{type}", id.ToString(CultureInfo.InvariantCulture));
+        SettingsFile.Main.SetText($"{type}", id.ToString());
     }
 }
 

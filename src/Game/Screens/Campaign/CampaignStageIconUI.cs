@@ -103,7 +103,7 @@ public sealed partial class CampaignStageIconUI : UIBase
 
     void SetItemRewardData(StageBase stage, ItemUnit extra)
     {
-        UIUtil.SetText(label_Item, TextId.NXN, ItemTBL.GetItemNameByTID(extra.itemTID), Manage.Utility.GetNumberString(extra.itemCount));
+        UIUtil.SetText(label_Item, TextId.NXN, ItemTBL.GetItemNameByTID(extra.itemTID), NumberTexts.Of(extra.itemCount));
         if (itemPrefab == null) return;
         itemPrefab.Apply(new ItemBase(extra), ItemIconUI.Type.Campaign, isDisplayCount: true);
         itemPrefab.SetState(stage.isComplete ? State.Normal : State.Disabled);

@@ -129,7 +129,7 @@ public sealed class ChapterItemUI : UIBase, IClipListener
     static string GetStringTerm(Campaign.EnterTerms terms) => terms.termsType switch
     {
         EnterTermsType.TeamLevel => Manage.Utility.GetStringFormat(TextId.CampaignTeamLevelNOrHigher, terms.termsValue),
-        EnterTermsType.TeamRating => Manage.Utility.GetStringFormat(TextId.TeamRatingNOrHigher, Manage.Utility.GetNumberString(terms.termsValue)),
+        EnterTermsType.TeamRating => Manage.Utility.GetStringFormat(TextId.TeamRatingNOrHigher, NumberTexts.Of(terms.termsValue)),
         _ => "",
     };
 

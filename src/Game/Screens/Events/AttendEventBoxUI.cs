@@ -71,7 +71,7 @@ public sealed class AttendEventBoxUI : BoxUI
 
         var last = rows[^1];
         UIUtil.SetText(label_LastReward, TextId.EventDayN, last.step);
-        if (ItemTBL.GetData(last.rewardItemID) is { } item) UIUtil.SetText(label_LastRewardDesc, TextId.EventNXN, item.itemName, Manage.Utility.GetNumberString(last.rewardItemCount));
+        if (ItemTBL.GetData(last.rewardItemID) is { } item) UIUtil.SetText(label_LastRewardDesc, TextId.EventNXN, item.itemName, NumberTexts.Of(last.rewardItemCount));
         lastRewardItem?.Apply(new ItemBase(new ItemUnit(last.rewardItemID, last.rewardItemCount)), ItemIconUI.Type.Tooltip_World, isDisplayCount: true);
         bool isLast = some.attendDay >= last.step;
         UIUtil.SetActive(obj_LastRewardRecv, isLast && !isRecvPacket);

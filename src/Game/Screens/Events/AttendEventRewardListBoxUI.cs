@@ -45,7 +45,7 @@ public sealed class AttendEventRewardListItemUI : UIBase
         if (ItemTBL.GetData(row.rewardItemID) is not { } item) return;
         itemUI?.Apply(new ItemBase(new ItemUnit(row.rewardItemID, row.rewardItemCount)), ItemIconUI.Type.None, isDisplayCount: false);
         UIUtil.SetText(label_Day, TextId.EventDayN2, row.step);
-        UIUtil.SetText(label_Desc, TextId.EventNXN, item.itemName, Manage.Utility.GetNumberString(row.rewardItemCount));
+        UIUtil.SetText(label_Desc, TextId.EventNXN, item.itemName, NumberTexts.Of(row.rewardItemCount));
         UIUtil.SetActive(obj_Recv, isRecv);
     }
 }

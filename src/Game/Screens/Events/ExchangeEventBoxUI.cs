@@ -207,7 +207,7 @@ public sealed class ExchangeItemUI : UIBase
         Show(unit);
         UIUtil.SetColor(label_Count, EnoughColour);
         // For money, only the price is shown: the bar at the top shows how much the player has, and both numbers wouldn't fit here.
-        if (Items.Utility.IsUserMoneyByItemTID(unit.itemTID)) UIUtil.SetText(label_Count, isEnough ? "{0}" : $"<colorid=#{ColourId.Warning}>{{0}}</colorid>", Manage.Utility.GetNumberString(unit.itemCount));
+        if (Items.Utility.IsUserMoneyByItemTID(unit.itemTID)) UIUtil.SetText(label_Count, isEnough ? "{0}" : $"<colorid=#{ColourId.Warning}>{{0}}</colorid>", NumberTexts.Of(unit.itemCount));
         else UIUtil.SetText(label_Count, isEnough ? TextId.EventNOfN : TextId.EventCount, held, unit.itemCount);
         return isEnough;
     }

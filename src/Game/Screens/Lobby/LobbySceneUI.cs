@@ -125,7 +125,7 @@ public sealed class LobbySceneUI : UIBase
         if (round < 1) return;
         UIUtil.SetActive(goTeam, true);
         UIUtil.SetActive(txt_menuSeasonRoundNo, true);
-        UIUtil.SetText(txt_menuSeasonRoundNo, Manage.Utility.GetStringFormat(TextId.HubRoundN, round));
+        UIUtil.SetText(txt_menuSeasonRoundNo, TextId.HubRoundN, round);
         var result = season.getResult();
         UIUtil.SetActive(txt_menuSeasonResult, true);
         UIUtil.SetText(txt_menuSeasonResult, ResultText(result?.getWin ?? 0, result?.getLose ?? 0, result?.getDraw ?? 0));

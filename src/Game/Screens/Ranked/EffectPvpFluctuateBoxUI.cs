@@ -70,11 +70,11 @@ public sealed class EffectPvpFluctuateBoxUI : EffectBoxUI
         UIUtil.SetText(label_RankDiff, NumberTexts.Of(Math.Abs(info.currRank - info.prevRank)));
         if (info.ranker is { } ranker)
         {
-            UIUtil.SetText(label_Rating, Manage.Utility.GetNumberString(ranker.rating));
+            UIUtil.SetText(label_Rating, NumberTexts.Of(ranker.rating));
             UIUtil.SetText(label_UserName, ranker.userName);
             UIUtil.SetRawImage(texture_Badge, Manage.Utility.GetLargeBadgeByBadgeID(ranker.badgeID));
         }
-        UIUtil.SetText(label_SeasonScore, Manage.Utility.GetNumberString(info.seasonScore));
+        UIUtil.SetText(label_SeasonScore, NumberTexts.Of(info.seasonScore));
         if (info.getScore < 1) UIUtil.SetText(label_GetScore, NumberTexts.Of(info.getScore));
         else UIUtil.SetText(label_GetScore, TextId.RankedPlusN, info.getScore);
         UIUtil.SetColor(label_GetScore, info.getScore < 0 ? Falling : Rising);

@@ -168,11 +168,11 @@ public sealed class PvpMatchInfoGroupUI : UIBase
     public void SetMyInfo()
     {
         if (info?.myRank is not { } mine) return;
-        UIUtil.SetText(label_Rating, Manage.Utility.GetNumberString(Manage.Rating.Utility.GetRatingByTeamManage()));
+        UIUtil.SetText(label_Rating, NumberTexts.Of(Manage.Rating.Utility.GetRatingByTeamManage()));
         UIUtil.SetText(label_Name, UserInfo.Inst.accountName);
         UIUtil.SetText(label_WDL, TextId.NWNLND, info.win, info.lose, info.draw);
         UIUtil.SetText(label_WinRate, TextId.RankedNPercent, $"{info.winRate:0.#}");
-        UIUtil.SetText(label_Score, Manage.Utility.GetNumberString(mine.score));
+        UIUtil.SetText(label_Score, NumberTexts.Of(mine.score));
     }
 
     public void SetRank(int rank) => UIUtil.SetText(label_Rank, rank < 1 ? "-" : NumberTexts.Of(rank));

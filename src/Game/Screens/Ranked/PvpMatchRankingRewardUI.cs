@@ -64,7 +64,7 @@ public sealed class PvpMatchRankingRewardUI : EffectBoxUI
 
     public void SetText(RankingRewardInfo reward)
     {
-        UIUtil.SetText(textPro_Ranking, Manage.Utility.GetNumberString(reward.rank));
+        UIUtil.SetText(textPro_Ranking, NumberTexts.Of(reward.rank));
         UIUtil.SetText(label_title, GetTitleStringID(reward.rewardType));
         UIUtil.SetText(label_rewardScript, GetScriptStringID(reward.rewardType));
     }

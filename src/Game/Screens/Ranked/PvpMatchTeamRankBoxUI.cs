@@ -89,7 +89,7 @@ public abstract class PvpTeamBarUI : UIBase
         if (team == null) return;
         if (TeamGroupTBL.GetData(team.teamGroupID) is { } club) UIUtil.SetColor(img_BG, club.simulTeamBG);
         if (TeamListTBL.GetData(TeamGroupTBL.GetData(team.teamGroupID)?.teamTID ?? 0) is { } row) ShowTeam(texture_Team, row);
-        UIUtil.SetText(label_Score, TextId.NNPercent, Manage.Utility.GetNumberString(team.score), $"{team.winRate:0.##}");
+        UIUtil.SetText(label_Score, TextId.NNPercent, NumberTexts.Of(team.score), $"{team.winRate:0.##}");
         UIUtil.SetActive(img_Edge, isMyTeam);
         SetShare(img_BG.Rect, 0);
         this.Run(MoveSlider(team.score / (float)max), nameof(MoveSlider));

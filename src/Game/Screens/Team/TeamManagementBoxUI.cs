@@ -80,8 +80,8 @@ public sealed class TeamManagementBoxUI : BoxUI
         for (int i = 0; i < arrayTeamLogoFx.Length; i++) UIUtil.SetActive(arrayTeamLogoFx[i], i == club - 1);
         UIUtil.SetText(label_AccountName, RichText.Literal(user.accountName ?? ""));
         texture_TeamBadge.Texture = Manage.Utility.GetLargeBadgeByBadgeID(user.accountBadgeID);
-        UIUtil.SetText(label_RatingValue, TextId.LobbyRatingN, Manage.Utility.GetNumberString(Manage.Rating.Utility.GetRatingByTeamManage()));
-        UIUtil.SetText(label_TeamLevel, TextId.LobbyLvN, Manage.Utility.GetNumberString(user.accountLevel));
+        UIUtil.SetText(label_RatingValue, TextId.LobbyRatingN, NumberTexts.Of(Manage.Rating.Utility.GetRatingByTeamManage()));
+        UIUtil.SetText(label_TeamLevel, TextId.LobbyLvN, NumberTexts.Of(user.accountLevel));
         UIUtil.SetText(label_AccountCreate, TextId.SinceNNN, user.createDate.Year, user.createDate.Month, user.createDate.Day);
         Apply(new LevelProgress(user.accountExp), user.accountExp);
     }
@@ -89,7 +89,7 @@ public sealed class TeamManagementBoxUI : BoxUI
     void Apply(LevelProgress progress, long experience)
     {
         UIUtil.SetText(label_TeamExpPercent, $"{progress.Percent}%");
-        UIUtil.SetText(label_TeamExpValue, progress.IsKnown ? $"{Manage.Utility.GetNumberString(progress.Gained)} / {Manage.Utility.GetNumberString(progress.Needed)}" : "- / -");
+        UIUtil.SetText(label_TeamExpValue, progress.IsKnown ? $"{NumberTexts.Of(progress.Gained)} / {NumberTexts.Of(progress.Needed)}" : "- / -");
         UIUtil.SetSlider(slider_TeamExp, experience, progress.From, progress.To);
     }
 

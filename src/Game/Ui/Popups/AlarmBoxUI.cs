@@ -1,4 +1,3 @@
-using System.Globalization;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Unit;
@@ -102,7 +101,7 @@ namespace Ballclub
             isInviting = true;
             for (; seconds > 0; seconds--)
             {
-                UIUtil.SetText(text_RemainSec, seconds.ToString(CultureInfo.InvariantCulture));
+                UIUtil.SetText(text_RemainSec, seconds.ToString());
                 yield return Wait.Seconds(1);
             }
             isInviting = false;

@@ -77,7 +77,7 @@ public sealed class MessageCostBoxUI : BoxUI
 
     static void SetPrice(ButtonItem button, MoneyType type, int amount, string desc)
     {
-        UIUtil.SetText(button.txtName, Manage.Utility.GetNumberString(amount));
+        UIUtil.SetText(button.txtName, NumberTexts.Of(amount));
         UIUtil.SetColor(button.txtName, Manage.Utility.CheckUserMoney(type, amount) ? Enough : Short);
         UIUtil.SetText(button.textDesc, desc);
         UIUtil.SetActive(button.textDesc, desc.Length > 0);

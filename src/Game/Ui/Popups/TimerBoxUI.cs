@@ -1,4 +1,3 @@
-using System.Globalization;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Unit;
@@ -113,7 +112,7 @@ public sealed class TimerBoxUI : UIBase
         for (; remaining > 0; remaining--)
         {
             if (remaining <= threshold) btnCancel.button.Interactable = true;
-            UIUtil.SetText(text_RemainSec, remaining.ToString(CultureInfo.InvariantCulture));
+            UIUtil.SetText(text_RemainSec, remaining.ToString());
             yield return Wait.Seconds(1);
         }
         Close(MsgID.Cancel);

@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Ballclub;
 
@@ -28,7 +27,7 @@ public static class NumberTexts
 
     static string Make(string pattern, long value)
     {
-        try { return string.Format(CultureInfo.CurrentCulture, pattern, value); }
+        try { return string.Format(pattern, value); }
         catch (FormatException)
         {
             Platform.Base.Log.Error($"[TBL] no number can be put into '{pattern}'");

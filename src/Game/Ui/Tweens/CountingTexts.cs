@@ -107,5 +107,6 @@ public sealed class IncreasingText : Label, IFrame
         Show();
     }
 
+    // Not from NumberTexts, because most of these numbers are never shown again.
     void Show() => Text = Manage.Utility.GetNumberString(currValue);
 }

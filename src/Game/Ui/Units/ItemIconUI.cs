@@ -111,7 +111,7 @@ public sealed partial class ItemIconUI : UIBase
         var (text, align) = type switch
         {
             Type.Mail or Type.Tooltip_Normal or Type.Tooltip_World => (Manage.Utility.GetStringFormat(TwoLines, item.itemName, item.itemDesc), ToolTipUI.AlignType.UpCenter),
-            Type.Achievement => (Manage.Utility.GetStringFormat(TwoLines, Manage.Utility.GetStringFormat(NameAndCount, item.itemName, Manage.Utility.GetNumberString(iBase.itemCount)),
+            Type.Achievement => (Manage.Utility.GetStringFormat(TwoLines, Manage.Utility.GetStringFormat(NameAndCount, item.itemName, NumberTexts.Of(iBase.itemCount)),
                 Manage.Utility.GetString(item.tooltipStringTID)), ToolTipUI.AlignType.DownLeft),
             _ => ("", ToolTipUI.AlignType.Max),
         };

@@ -17,7 +17,7 @@ public sealed class EventRunData : IRow
         eventID = cells.Int();
         var day = cells.Next();
         begin = day.IsEmpty ? null
-            : DateTime.TryParseExact(day, "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date
+            : DateTime.TryParseExact(day, "yyyyMMdd", null, DateTimeStyles.None, out var date) ? date
             : throw cells.Fault("a day such as 20210405 belongs here, or nothing");
         days = cells.Int();
         every = cells.Int();

@@ -82,7 +82,7 @@ public sealed class MissionRecordDateData : IRow
     {
         record = cells.Int();
         tab = cells.Int();
-        date = DateTime.TryParseExact(cells.Next(), "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var day)
+        date = DateTime.TryParseExact(cells.Next(), "yyyyMMdd", null, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var day)
             ? day
             : throw cells.Fault("a day such as 20210401 belongs here");
     }

@@ -96,7 +96,7 @@ public sealed class PartsRenderTexture : IKeyedRow
     }
 
     /// <summary>The cells for the number on the front may be empty, as most jerseys have none.</summary>
-    static float Loose(ReadOnlySpan<char> cell) => float.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : 0;
+    static float Loose(ReadOnlySpan<char> cell) => float.TryParse(cell, NumberStyles.Float, null, out float value) ? value : 0;
 }
 
 /// <summary>The settings of a part's material: textures, colours and values for the slots of its shader.</summary>
@@ -138,7 +138,7 @@ public sealed class PartsSettingData : IKeyedRow
         UpdateValue(shaderValue._VarCont4, cells.Text());
         UpdateValue(shaderValue._VarCont1, cells.Text());
         UpdateValue(shaderValue._VarCont2, cells.Text());
-        _ = int.TryParse(cells.Next(), CultureInfo.InvariantCulture, out renderTextureID);
+        _ = int.TryParse(cells.Next(), out renderTextureID);
     }
 
     /// <summary>Puts the positions of name and numbers into the values from which the shader reads them.</summary>
@@ -158,12 +158,12 @@ public sealed class PartsSettingData : IKeyedRow
 
     void UpdateColor(shaderColor slot, string cell)
     {
-        if (cell.Length > 0) colors[(int)slot] = int.TryParse(cell, CultureInfo.InvariantCulture, out int id) ? id : 0;
+        if (cell.Length > 0) colors[(int)slot] = int.TryParse(cell, out int id) ? id : 0;
     }
 
     void UpdateValue(shaderValue slot, string cell)
     {
-        if (cell.Length > 0) values[(int)slot] = float.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : 0;
+        if (cell.Length > 0) values[(int)slot] = float.TryParse(cell, NumberStyles.Float, null, out float value) ? value : 0;
     }
 }
 

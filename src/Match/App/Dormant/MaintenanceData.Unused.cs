@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Ballclub.CFG;
 
@@ -40,7 +39,7 @@ public sealed class MaintenanceData
 
     /// <summary>Seconds until the end of the maintenance, below 0 after it.</summary>
     public double getRemainSecond() =>
-        (DateTime.ParseExact(utc_time, "yyyyMMddHHmmss", CultureInfo.InvariantCulture) - Platform.Flow.Time.Utc).TotalSeconds;
+        (DateTime.ParseExact(utc_time, "yyyyMMddHHmmss", null) - Platform.Flow.Time.Utc).TotalSeconds;
 
     public string getText(int language) => maintanceList.Find(m => m.language == language)?.text ?? "";
     public void Time(string t) => utc_time = t;

@@ -12,7 +12,7 @@ public sealed record AssetBundlePatchData(
     public List<string> dependencies { get; } = [.. dependencies];
 
     /// <summary>The hash of the file, which the list has as hexadecimal text.</summary>
-    public UInt128 hash => UInt128.Parse(fileHash, NumberStyles.HexNumber, CultureInfo.InvariantCulture);
+    public UInt128 hash => UInt128.Parse(fileHash, NumberStyles.HexNumber);
     public string fileName => name.Length > 0 ? name + ".abf" : "";
     public bool isObsolete => obsolete > 0;
     public PatchPhase downLoadPhase => phase;

@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Ballclub.User;
 
@@ -26,7 +25,7 @@ public readonly struct LevelProgress
     /// Has one decimal and is cut off, because 99.96 % isn't the next level yet. It is calculated with whole numbers, as 1.1
     /// would otherwise become 1.
     /// </summary>
-    public string Percent => level == null ? "0" : IsLast ? "100" : (Gained * 1000 / level.needExp / 10m).ToString("0.#", CultureInfo.CurrentCulture);
+    public string Percent => level == null ? "0" : IsLast ? "100" : (Gained * 1000 / level.needExp / 10m).ToString("0.#");
 
     /// <summary>The start and the end of the level's bar. On the last level, the bar is full.</summary>
     public long From => IsLast ? 0 : Begin;

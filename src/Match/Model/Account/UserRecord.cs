@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Ballclub;
 
@@ -29,9 +28,9 @@ public sealed partial class UserRecord
     public string GetValueToString(Type type) => type switch
     {
         < 0 or >= Type.Max => "",
-        Type.WinRate or Type.B_Avg => GetValue(type).ToString("#.000", CultureInfo.CurrentCulture),
-        Type.P_ERA => GetValue(type).ToString("0.00", CultureInfo.CurrentCulture),
-        _ => ((int)GetValue(type)).ToString(CultureInfo.CurrentCulture),
+        Type.WinRate or Type.B_Avg => GetValue(type).ToString("#.000"),
+        Type.P_ERA => GetValue(type).ToString("0.00"),
+        _ => ((int)GetValue(type)).ToString(),
     };
 
     /// <summary>Returns the statistic for a place on the panel. One of them depends on the kind of game.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Ballclub.UnitEnum;
 
 namespace Ballclub.Manage.Record;
@@ -76,7 +75,7 @@ public static partial class Utility
     const string TwoDigits = "0.00", ThreeDigits = "0.000", None = "-";
 
     static string Count(float value) => Manage.Utility.GetNumberString((long)value);
-    static string Rate(float value, string format) => value.ToString(format, CultureInfo.CurrentCulture);
+    static string Rate(float value, string format) => value.ToString(format);
 
     static string? FormatOf(PlayerRecord type) => type switch
     {

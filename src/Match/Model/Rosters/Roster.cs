@@ -1,4 +1,3 @@
-using System.Globalization;
 using Ballclub.Platform.Base;
 
 namespace Ballclub;
@@ -22,7 +21,7 @@ public sealed partial class Roster
     public Roster(int rosterNo)
     {
         this.rosterNo = rosterNo;
-        rosterName = rosterNo.ToString(CultureInfo.InvariantCulture);
+        rosterName = rosterNo.ToString();
         for (int i = 0; i < lineupPlayers.Length; i++) lineupPlayers[i] = new PlayerLineupInfo(i);
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Ballclub.Manage;
@@ -7,7 +6,7 @@ namespace Ballclub.Manage;
 public static partial class Utility
 {
     /// <summary>With separators between the thousands.</summary>
-    public static string GetNumberString(long number) => number.ToString("n0", CultureInfo.CurrentCulture);
+    public static string GetNumberString(long number) => number.ToString("n0");
 
     /// <summary>Rounds halves away from zero, unlike the rest of the game.</summary>
     public static int RoundToInt(double d) => (int)Math.Round(d, MidpointRounding.AwayFromZero);
@@ -19,7 +18,7 @@ public static partial class Utility
         for (; value >= 1000; steps++) value /= 1000;
         return steps switch
         {
-            0 => value.ToString(CultureInfo.InvariantCulture),
+            0 => value.ToString(),
             <= 3 => GetStringFormat(TextId.ShortNumbers[steps - 1], value),
             _ => "-",
         };
@@ -32,16 +31,16 @@ public static partial class Utility
         int whole = (int)value;
         if (whole >= 1000 && !force) return GetNotationString(whole);
         float part = value - whole;
-        if (part == 0) return value.ToString(CultureInfo.InvariantCulture);
+        if (part == 0) return value.ToString();
         // Adding 0.01 restores a third that was cut off.
-        return $"{(force ? whole.ToString(CultureInfo.InvariantCulture) : GetNotationString(whole))} {(int)(part * 3 + 0.01f)}/3 ";
+        return $"{(force ? whole.ToString() : GetNotationString(whole))} {(int)(part * 3 + 0.01f)}/3 ";
     }
 
     /// <summary>The number is cut off and not rounded, because 99.96 % isn't complete yet.</summary>
     public static string GetPercentString(float value, int precision)
     {
         float scale = MathF.Pow(10, precision);
-        return $"{(MathF.Truncate(scale * value * 100) / scale).ToString($"F{precision}", CultureInfo.CurrentCulture)}%";
+        return $"{(MathF.Truncate(scale * value * 100) / scale).ToString($"F{precision}")}%";
     }
 
     public static string GetPercentString(int minValue, int maxValue, int precision) =>

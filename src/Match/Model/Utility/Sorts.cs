@@ -17,7 +17,7 @@ public static partial class Utility
     public static int CompareByMainPosition(PlayerBase left, PlayerBase right) => ((int)right.mainPosition).CompareTo((int)left.mainPosition);
     public static int CompareByPosition(PlayerBase left, PlayerBase right) => ((int)right.lineupPosition).CompareTo((int)left.lineupPosition);
     public static int CompareByRating(PlayerBase left, PlayerBase right) => right.GetRating().CompareTo(left.GetRating());
-    public static int CompareByName(PlayerBase left, PlayerBase right) => string.Compare(left.name, right.name, StringComparison.CurrentCulture);
+    public static int CompareByName(PlayerBase left, PlayerBase right) => string.Compare(left.name, right.name, StringComparison.Ordinal);
     /// <summary>Puts the latest card first.</summary>
     public static int CompareByCreateData(PlayerBase left, PlayerBase right) => right.createData.CompareTo(left.createData);
 

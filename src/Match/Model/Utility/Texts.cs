@@ -1,4 +1,3 @@
-using System.Globalization;
 using Ballclub.Platform.Base;
 
 namespace Ballclub.Manage;
@@ -13,7 +12,7 @@ public static partial class Utility
     public static string GetString(int stringID) => GetString(stringID, (int)GameSetting.language);
 
     public static string GetString(int stringID, int country) =>
-        AppString.GetString(stringID, country) is { Length: > 0 } text ? text : stringID.ToString(CultureInfo.InvariantCulture);
+        AppString.GetString(stringID, country) is { Length: > 0 } text ? text : stringID.ToString();
 
     public static string GetStringFormat(int stringID, params ReadOnlySpan<object?> args)
     {
@@ -28,7 +27,7 @@ public static partial class Utility
     }
 
     public static string GetPlayerString(int stringID, StringPlayerType type) =>
-        AppString.GetPlayerString(stringID, type, (int)GameSetting.playerName_Language) is { Length: > 0 } text ? text : stringID.ToString(CultureInfo.InvariantCulture);
+        AppString.GetPlayerString(stringID, type, (int)GameSetting.playerName_Language) is { Length: > 0 } text ? text : stringID.ToString();
 
     public static string GetRandomStringTip() => StringTipTBL.GetRandomTip();
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Ballclub.Platform.Base;
 using Ballclub.Season;
 using static Ballclub.SeasonTrophyReward;
@@ -31,10 +30,10 @@ public sealed class SeasonAward(int difficult, TrophyType category)
 
     public string getRecord => type switch
     {
-        TrophyType.ERA => value.ToString("F2", CultureInfo.CurrentCulture),
-        TrophyType.AVG => value.ToString("F3", CultureInfo.CurrentCulture),
+        TrophyType.ERA => value.ToString("F2"),
+        TrophyType.AVG => value.ToString("F3"),
         TrophyType.SLUGGER => $"{(int)value}",
-        _ => value.ToString(CultureInfo.CurrentCulture),
+        _ => value.ToString(),
     };
 }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Reflection;
 using Ballclub.Platform.Base;
 
@@ -27,13 +26,13 @@ static class CellMarks
         }
     }
 
-    static double Number(string cell) => double.Parse(cell, CultureInfo.InvariantCulture);
+    static double Number(string cell) => double.Parse(cell);
 
     static string? Wrong(AtMostAttribute order, double value, double other) => order is BelowAttribute
         ? value < other ? null : $"{Text(value)} isn't below {order.Other}, {Text(other)}"
         : value <= other ? null : $"{Text(value)} is above {order.Other}, {Text(other)}";
 
-    static string Text(double value) => value.ToString("0.####", CultureInfo.InvariantCulture);
+    static string Text(double value) => value.ToString("0.####");
 
     static string? Wrong(ColumnMark mark, string cell, TableBook tables)
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Reflection;
 using Ballclub.Platform.Base;
 
@@ -37,11 +36,11 @@ static class ColumnMarks
         _ => [],
     };
 
-    static string Text(int value) => value.ToString(CultureInfo.InvariantCulture);
+    static string Text(int value) => value.ToString();
 
     static string Group(TableLine line, IEnumerable<int> columns) => string.Join(' ', columns.Select(column => line.Cells[column].Trim()));
 
-    static double Number(TableLine line, int column) => double.Parse(line.Cells[column], CultureInfo.InvariantCulture);
+    static double Number(TableLine line, int column) => double.Parse(line.Cells[column]);
 
     static IEnumerable<Fault> Unique(TableSheet sheet, int[] columns)
     {

@@ -21,18 +21,18 @@ sealed class NumberSheet(INumberTable table)
     public bool IsWhole => values.Count == names.Length;
 
     /// <summary>The number of a name, in the first or another column.</summary>
-    public float this[Enum name, int column = 0] => values[Convert.ToInt32(name, CultureInfo.InvariantCulture)][column];
+    public float this[Enum name, int column = 0] => values[Convert.ToInt32(name)][column];
 
     /// <summary>
     /// The remark beside a number, which explains it to those who tune it. If no code reads the number, it begins with "unused".
     /// </summary>
-    public string Remark(Enum name) => remarks.ElementAtOrDefault(Convert.ToInt32(name, CultureInfo.InvariantCulture)) ?? "";
+    public string Remark(Enum name) => remarks.ElementAtOrDefault(Convert.ToInt32(name)) ?? "";
     public bool IsUsed(Enum name) => !Remark(name).StartsWith("unused", StringComparison.Ordinal);
 
     /// <summary>A mistake in the line of a name.</summary>
     public Fault Fault(Enum name, string text)
     {
-        int place = Convert.ToInt32(name, CultureInfo.InvariantCulture);
+        int place = Convert.ToInt32(name);
         return table.CellsBefore == null ? Fault(first, place, $"{name}: {text}") : Fault(first + place, 0, $"{name}: {text}");
     }
 
@@ -72,7 +72,7 @@ sealed class NumberSheet(INumberTable table)
     {
         var numbers = new float[count];
         for (int i = 0; i < count; i++)
-            if (before + i >= cells.Length || !float.TryParse(cells[before + i], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i]))
+            if (before + i >= cells.Length || !float.TryParse(cells[before + i], NumberStyles.Float, null, out numbers[i]))
                 faults.Add(Fault(line, before + i, $"'{(before + i < cells.Length ? cells[before + i] : "")}' should be a number such as 0.25"));
         // A line has a number, its name and a remark. If there are more cells, there is a comma too many.
         if (cells.Length > before + count + (before > 0 ? 0 : 2) || cells.Length > before + count && cells[^1].Length == 0)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 using Ballclub.Platform.Base;
 
@@ -67,7 +66,7 @@ sealed partial class Texts
 
     /// <summary>Texts that code names, by their names.</summary>
     public Dictionary<string, int> Named => named ??= written.Value.Where(static text => int.TryParse(text.Key, out _))
-        .SelectMany(static text => text.Value.Names, static (text, name) => (Name: name, Id: int.Parse(text.Key, CultureInfo.InvariantCulture)))
+        .SelectMany(static text => text.Value.Names, static (text, name) => (Name: name, Id: int.Parse(text.Key)))
         .DistinctBy(static text => text.Name).ToDictionary(static text => text.Name, static text => text.Id);
 
     Dictionary<string, int>? named;
@@ -89,7 +88,7 @@ sealed partial class Texts
     /// <summary>A mistake in a text that code names.</summary>
     public Fault At(int id, string text)
     {
-        var source = written.Value[id.ToString(CultureInfo.InvariantCulture)];
+        var source = written.Value[id.ToString()];
         return new Fault(source.File, source.Line, 3, text);
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Ballclub.Tools;
 
@@ -23,5 +22,5 @@ static class Units
     /// <summary>What is wrong with a number that has this remark. Null if nothing is wrong or the unit is unknown.</summary>
     public static string? Wrong(float number, string remark) =>
         spans.TryGetValue(remark.Split(' ', ';', ',')[0], out var span) && !span.Holds(number)
-            ? $"{number.ToString("0.####", CultureInfo.InvariantCulture)} {remark.Split(' ')[0]} can't be: {span} can" : null;
+            ? $"{number.ToString("0.####")} {remark.Split(' ')[0]} can't be: {span} can" : null;
 }

@@ -28,7 +28,7 @@ sealed class ValueSpans
         return spans;
     }
 
-    static double Number(string part, double none) => part.Length > 0 ? double.Parse(part, CultureInfo.InvariantCulture) : none;
+    static double Number(string part, double none) => part.Length > 0 ? double.Parse(part) : none;
 
     public bool Holds(double value)
     {
@@ -38,7 +38,7 @@ sealed class ValueSpans
     }
 
     public bool Holds(string cell) =>
-        double.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out double value) && Holds(value);
+        double.TryParse(cell, NumberStyles.Float, null, out double value) && Holds(value);
 
     /// <summary>All whole numbers of closed spans.</summary>
     public IEnumerable<int> Each()

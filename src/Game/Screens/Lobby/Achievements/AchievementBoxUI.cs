@@ -85,7 +85,7 @@ public sealed class AchievementListItemUI : UIBase
         UIUtil.SetActive(atlas_Check, goal.IsComplete);
         UIUtil.SetSlider(slider, Math.Min(goal.currCount, goal.needCount), 0, goal.needCount);
         UIUtil.SetColor(atlas_Slider, goal.IsClear ? Reached : Going);
-        UIUtil.SetText(label_Slider, TextId.ProgressNOfN, Manage.Utility.GetNumberString(goal.currCount), Manage.Utility.GetNumberString(goal.needCount));
+        UIUtil.SetText(label_Slider, TextId.ProgressNOfN, NumberTexts.Of(goal.currCount), NumberTexts.Of(goal.needCount));
         itemUI?.Apply(new ItemBase(new ItemUnit(goal.rewardItemID, goal.rewardItemCount)), ItemIconUI.Type.Achievement, isDisplayCount: false);
     }
 

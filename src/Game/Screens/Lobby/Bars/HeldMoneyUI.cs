@@ -22,6 +22,6 @@ public sealed class HeldMoneyUI : UIBase, IFrame
     {
         if (shown == now) return;
         shown = now;
-        UIUtil.SetText(label, Manage.Utility.GetNumberString(now));
+        UIUtil.SetText(label, NumberTexts.Of(now));
     }
 }

@@ -18,7 +18,7 @@ public sealed class UserTeamInfoGroupUI
         var account = UserInfo.Inst.account;
         TeamCard.Show(account, new(account.accountExp), texture_Badge, label_TeamLevel, slider_TeamExp);
         UIUtil.SetText(label_TeamName, RichText.Literal(account.accountName ?? ""));
-        UIUtil.SetText(label_RatingValue, Manage.Utility.GetStringFormat(TextId.LobbyRatingN, Manage.Utility.GetNumberString(Manage.Rating.Utility.GetRatingByTeamManage())));
+        UIUtil.SetText(label_RatingValue, TextId.LobbyRatingN, NumberTexts.Of(Manage.Rating.Utility.GetRatingByTeamManage()));
     }
 }
 
@@ -37,7 +37,7 @@ public sealed class ContentAccountGroupUI
         var account = UserInfo.Inst.account;
         var progress = new User.LevelProgress(account.accountExp);
         TeamCard.Show(account, progress, texture_Badge, label_TeamLevel, slider_TeamExp);
-        UIUtil.SetText(label_TeamExpPercent, Manage.Utility.GetStringFormat(TextId.LobbyNPercent, progress.Percent));
+        UIUtil.SetText(label_TeamExpPercent, TextId.LobbyNPercent, progress.Percent);
         UIUtil.SetText(label_ContentName, contentName);
     }
 }
@@ -48,7 +48,7 @@ static class TeamCard
     public static void Show(User.Account account, User.LevelProgress progress, RawImage badge, Label level, Slider bar)
     {
         UIUtil.SetRawImage(badge, Manage.Utility.GetBadgeByBadgeID(account.accountBadgeID));
-        UIUtil.SetText(level, Manage.Utility.GetStringFormat(TextId.LobbyLvN, Manage.Utility.GetNumberString(account.accountLevel)));
+        UIUtil.SetText(level, TextId.LobbyLvN, NumberTexts.Of(account.accountLevel));
         UIUtil.SetSlider(bar, account.accountExp, progress.From, progress.To);
     }
 }

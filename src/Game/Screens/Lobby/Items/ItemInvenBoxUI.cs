@@ -123,11 +123,12 @@ public sealed partial class ItemInvenBoxUI : BoxUI
 
     // --- Close
 
+    protected override UIEffectSound? closeSound => UIEffectSound.Back;
+
     public override void OnClose()
     {
-        AppSound.PlayUISound(UIEffectSound.Back);
         uiList.RemoveNoti();
-        SetActive(false);
+        base.OnClose();
     }
 }
 

@@ -93,6 +93,6 @@ public sealed class MailDetailBoxUI : BoxUI
     public override void OnClose()
     {
         this.Stop(nameof(CountDown));
-        SetActive(false);
+        base.OnClose();
     }
 }

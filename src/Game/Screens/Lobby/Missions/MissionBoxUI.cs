@@ -151,7 +151,7 @@ public sealed class MissionBoxUI : BoxUI
     public override void OnClose()
     {
         currTab = -1;
-        SetActive(false);
+        base.OnClose();
     }
 }
 

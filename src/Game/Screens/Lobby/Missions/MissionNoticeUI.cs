@@ -22,7 +22,7 @@ public sealed record MissionNoticeInfo(int groupID, int prevCount, int currCount
     {
         get
         {
-            string count = Manage.Utility.GetStringFormat(TextId.MissionPlain, Manage.Utility.GetNumberString(needCount));
+            string count = Manage.Utility.GetStringFormat(TextId.MissionPlain, NumberTexts.Of(needCount));
             if (type == NoticeType.Achievement) return Manage.Utility.GetStringFormat(TextId.AchievementN, Manage.Utility.GetStringFormat(AchievementListTBL.GetData(groupID)?.descStringID ?? 0, count));
             var row = MissionTBL.GetData(groupID)!;
             return Manage.Utility.GetStringFormat(row.missionTab == (int)MissionTab.Daily ? TextId.DailyMissionN : TextId.WeeklyMissionN, string.Format(row.descString, count));

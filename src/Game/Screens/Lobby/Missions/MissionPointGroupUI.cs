@@ -84,7 +84,7 @@ public sealed class MissionPointItemUI : UIBase
             onClick?.Invoke(reward.needPoint);
         }
         else if (ItemTBL.GetData(reward.rewardItemID) is { } item)
-            ToolTipUI.Active(Object, Manage.Utility.GetStringFormat(TwoLines, Manage.Utility.GetStringFormat(NameAndCount, item.itemName, Manage.Utility.GetNumberString(reward.rewardItemCount)),
+            ToolTipUI.Active(Object, Manage.Utility.GetStringFormat(TwoLines, Manage.Utility.GetStringFormat(NameAndCount, item.itemName, NumberTexts.Of(reward.rewardItemCount)),
                 Manage.Utility.GetString(item.tooltipStringTID > 0 ? item.tooltipStringTID : item.descStringTID)), ToolTipUI.AlignType.DownLeft, world: true, force: true);
     }
 }

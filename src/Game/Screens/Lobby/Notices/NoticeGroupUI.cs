@@ -1,4 +1,3 @@
-using System.Globalization;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 
@@ -32,7 +31,7 @@ public sealed class NoticeGroupUI : Component, INoticeGroup
     {
         int total = 0;
         foreach (var type in eType) total += NoticeManager.Inst.Find(type)?.getCount ?? 0;
-        UIUtil.SetText(label_Count, total > MostShown ? "'''" : total.ToString(CultureInfo.InvariantCulture));
+        UIUtil.SetText(label_Count, total > MostShown ? "'''" : total.ToString());
         UIUtil.SetActive(Object, total > 0);
     }
 }

@@ -24,7 +24,7 @@ public sealed class ShopProductUI : ShopTileUI
         var more = Manage.Utility.GetItemData(product.addItemID);
         UIUtil.SetRawImage(txt_AddIcon, more == null ? null : AssetLoader.LoadAsset<Texture>("Texture/ItemIcon", more.itemIcon));
         // The text only starts with a plus if the additional item has no picture of its own.
-        UIUtil.SetText(label_AddItem, more != null ? Manage.Utility.GetStringFormat(txt_AddIcon != null ? TextId.ShopNXN : TextId.PlusNXN, more.itemName, Manage.Utility.GetNumberString(product.addItemCount)) : "");
+        UIUtil.SetText(label_AddItem, more != null ? Manage.Utility.GetStringFormat(txt_AddIcon != null ? TextId.ShopNXN : TextId.PlusNXN, more.itemName, NumberTexts.Of(product.addItemCount)) : "");
         ShowPrice(product);
         if (ShowState(product)) ShowLimit(product);
         ShowTags(product);

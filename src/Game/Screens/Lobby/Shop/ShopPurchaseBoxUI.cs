@@ -89,7 +89,7 @@ public sealed class ShopPurchaseBoxUI : BoxUI
     {
         if (ItemTBL.GetData(product.itemID) is not { } item) return "";
         var text = $"<color=#ffffff>{DescribeItem(product, item, terms)}</color>";
-        if (Manage.Utility.GetItemData(product.addItemID) is { } more) text += $"\n{Manage.Utility.GetStringFormat(TextId.PlusNXN, more.itemName, Number(product.addItemCount))}";
+        if (Manage.Utility.GetItemData(product.addItemID) is { } more) text += $"\n{Manage.Utility.GetStringFormat(TextId.PlusNXN, more.itemName, NumberTexts.Of(product.addItemCount))}";
         if (product.bonusItemID > 0 && product.isFirstBuy)
         {
             text += $"\n\n{Manage.Utility.GetString(TextId.FirstPurchaseBonus)}";
@@ -110,9 +110,7 @@ public sealed class ShopPurchaseBoxUI : BoxUI
 
     /// <summary>Cards and recipes need another Korean counting word than other items.</summary>
     static string CountOf(ItemData item, int count) => Manage.Utility.GetStringFormat(
-        (ItemEffectType)item.itemEffectType is ItemEffectType.CardDraft or ItemEffectType.JokerCard or ItemEffectType.EquipRecipe ? TextId.ShopNXN3 : TextId.ShopNXN2, item.itemName, Number(count));
-
-    static string Number(int count) => Manage.Utility.GetNumberString(count);
+        (ItemEffectType)item.itemEffectType is ItemEffectType.CardDraft or ItemEffectType.JokerCard or ItemEffectType.EquipRecipe ? TextId.ShopNXN3 : TextId.ShopNXN2, item.itemName, NumberTexts.Of(count));
 
     // --- Buttons
 

@@ -56,7 +56,7 @@ public abstract class ShopTileUI : UIBase
     /// <summary>The product's name. A membership is named after its length.</summary>
     static string NameOf(Product product, ItemData item) =>
         product.groupType == (int)ShopGroupType.Month ? MonthlyShopTBL.GetData(product.attachTBLIndex) is { } terms ? Manage.Utility.GetStringFormat(terms.titleStringID, terms.addDate) : ""
-        : product.itemCount > 1 ? Manage.Utility.GetStringFormat(TextId.ShopNXN, item.itemName, Manage.Utility.GetNumberString(product.itemCount))
+        : product.itemCount > 1 ? Manage.Utility.GetStringFormat(TextId.ShopNXN, item.itemName, NumberTexts.Of(product.itemCount))
         : item.itemName;
 
     protected void ShowTags(Product product)

@@ -14,7 +14,7 @@ public static class VIPBar
         // At the last level there is no next one, so the bar is full.
         int need = VIPLevelTBL.GetDataByExp(points) is { nextNeedExp: > 0 } row ? row.nextNeedExp : reached;
         UIUtil.SetSlider(bar, need > 0 ? reached : 1, 0, Math.Max(need, 1));
-        UIUtil.SetText(text, TextId.VipNOfN, Manage.Utility.GetNumberString(reached), Manage.Utility.GetNumberString(need));
+        UIUtil.SetText(text, TextId.VipNOfN, NumberTexts.Of(reached), NumberTexts.Of(need));
     }
 }
 

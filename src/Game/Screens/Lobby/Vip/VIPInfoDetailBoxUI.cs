@@ -32,7 +32,7 @@ public sealed class VIPInfoDetailBoxUI : BoxUI
         UIUtil.SetText(label_Title, TextId.ShopVIPN2, row.level);
         UIUtil.SetText(label_Notice, TextId.RewardAtThisLevel);
         UIUtil.SetText(label_Level, NumberTexts.Of(row.level));
-        if (ItemTBL.GetData(row.rewardItemID) is { } item) UIUtil.SetText(label_Desc, TextId.ShopNXN, item.itemName, Manage.Utility.GetNumberString(row.rewardItemCount));
+        if (ItemTBL.GetData(row.rewardItemID) is { } item) UIUtil.SetText(label_Desc, TextId.ShopNXN, item.itemName, NumberTexts.Of(row.rewardItemCount));
         UIUtil.SetButtonEnabled(button_Prev, level > 1);
         UIUtil.SetButtonEnabled(button_Next, level < Levels.Count);
     }

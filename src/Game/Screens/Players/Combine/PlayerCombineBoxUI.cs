@@ -89,10 +89,10 @@ public sealed class PlayerCombineBoxUI : BoxUI
     void SetUIs()
     {
         int gold = UserInfo.Inst.GetMoney(MoneyType.Gold);
-        UIUtil.SetText(label_Gold, Manage.Utility.GetNumberString(gold));
+        UIUtil.SetText(label_Gold, NumberTexts.Of(gold));
         var placed = uiCardGroup.Players;
         int point = GetCombinePoint(placed), cost = GetCombineCost(point);
-        UIUtil.SetText(label_CombineCost, Manage.Utility.GetNumberString(cost));
+        UIUtil.SetText(label_CombineCost, NumberTexts.Of(cost));
         UIUtil.SetColor(label_CombineCost, gold < cost ? TooDear : Plain);
         UIUtil.SetButtonEnabled(button_Combine, placed.Count >= commonSlotSize && gold >= cost);
         SetBuff_N_ProbabilityGroup(placed, point);

@@ -105,7 +105,7 @@ public sealed class PlayerCombineSelectBoxUI : BoxUI
         UIUtil.SetActive(label_CardCount, isAny);
         UIUtil.SetText(label_CardCount, TextId.ProgressNOfN, setInfo.selectCount, setInfo.maxCount);
         int point = setInfo.lstSelected.Count >= PlayerCombineBoxUI.commonSlotSize ? PlayerCombineBoxUI.GetCombinePoint(setInfo.lstSelected) : 0;
-        UIUtil.SetText(label_PointValue, point == 0 ? "-" : Manage.Utility.GetNumberString(point));
+        UIUtil.SetText(label_PointValue, point == 0 ? "-" : NumberTexts.Of(point));
     }
 
     // --- Selecting

@@ -265,7 +265,7 @@ public sealed class PlayerDetailLevelUI : UIBase
         bool isFull = info.isFullCard;
         UIUtil.SetText(label_level, TextId.CardLvNN, info.playerLv, info.playerMaxLv);
         if (isFull) UIUtil.SetText(label_Exp, TextId.MAX);
-        else UIUtil.SetText(label_Exp, TextId.ProgressNOfN, Manage.Utility.GetNumberString(info.currentExp), Manage.Utility.GetNumberString(info.nextExp));
+        else UIUtil.SetText(label_Exp, TextId.ProgressNOfN, NumberTexts.Of(info.currentExp), NumberTexts.Of(info.nextExp));
         UIUtil.SetColor(label_Exp, isFull ? Full : Plain);
         UIUtil.SetColor(img_SliderFill, isFull ? Full : Rising);
         UIUtil.SetSlider(slider_Exp, info.currentExp, 0, Math.Max(info.nextExp, 1));

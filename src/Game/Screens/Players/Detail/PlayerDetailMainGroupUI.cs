@@ -1,4 +1,3 @@
-using System.Globalization;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.PlayerDetail;
@@ -49,7 +48,7 @@ public sealed class PlayerDetailMainGroupUI : PlayerDetailPageUI
             if (i < skills?.Count) skillUIs[i].Apply(skills[i]);
         }
         UIUtil.SetText(label_Lock, card.isLock ? TextId.Unlock : TextId.Lock);
-        UIUtil.SetText(label_CreateData, TextId.JoinedN, card.createData.ToString("yyyy.MM.dd", CultureInfo.InvariantCulture));
+        UIUtil.SetText(label_CreateData, TextId.JoinedN, card.createData.ToString("yyyy.MM.dd"));
         UIUtil.SetActive(goisUpgradeAble, card.tendencyBase?.isUpgradeAble == true);
         UIUtil.SetActive(goisEnchantAble, card.isEnchantAble);
     }

@@ -189,7 +189,7 @@ public sealed class PlayerExpBoxUI : BoxUI
 
     public override void OnClose()
     {
-        if (!isEffect) SetActive(false);
+        if (!isEffect) base.OnClose();
     }
 }
 

@@ -111,11 +111,12 @@ public sealed class PlayerInvenBoxUI : BoxUI
 
     // --- Close
 
+    protected override UIEffectSound? closeSound => UIEffectSound.Cancel;
+
     public override void OnClose()
     {
-        AppSound.PlayUISound(UIEffectSound.Cancel);
         OnRemoveNoti();
-        SetActive(false);
+        base.OnClose();
     }
 
     /// <summary>Removes the marks of new cards in the list, since the player has seen them.</summary>

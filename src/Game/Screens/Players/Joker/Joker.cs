@@ -74,7 +74,7 @@ public sealed class SetInfo
             SortType.Year => cards.OrderByDescending(static card => card.year),
             SortType.Position => cards.OrderByDescending(static card => (int)card.mainPosition),
             SortType.Hand => cards.OrderByDescending(static card => card.playerHand),
-            SortType.Name => cards.OrderBy(static card => card.name, StringComparer.CurrentCulture),
+            SortType.Name => cards.OrderBy(static card => card.name, StringComparer.Ordinal),
             _ => cards.OrderByDescending(static card => card.GetRating()),
         };
         var sorted = ordered.ThenBy(static card => card.playerTID).ToList();

@@ -58,7 +58,7 @@ public sealed class TeamCreateLineupSceneUI : UIBase
             UIUtil.SetText(label_Year, TextId.Founded);
             UIUtil.SetText(label_YearValue, club.teamCreateYear);
             UIUtil.SetText(label_Victory, TextId.Championships);
-            UIUtil.SetText(label_VictoryValue, Manage.Utility.GetStringFormat(TextId.NTitles, club.teamVictoryCount));
+            UIUtil.SetText(label_VictoryValue, TextId.NTitles, club.teamVictoryCount);
         }
         onChangeLineupType?.Invoke(LineupType.Pitcher);
     }

@@ -57,7 +57,7 @@ public sealed class TeamUniformBuyBoxUI : BoxUI
         for (int i = 0; i < uiCostInfos.Length; i++) uiCostInfos[i].SetSelect(i == index);
         UIUtil.SetActive(sprite_BuyGold, offer.costType == (int)MoneyType.Gold);
         UIUtil.SetActive(sprite_BuyCash, offer.costType == (int)MoneyType.Cash);
-        UIUtil.SetText(label_BuyOKCostValue, Manage.Utility.GetNumberString(offer.costValue));
+        UIUtil.SetText(label_BuyOKCostValue, NumberTexts.Of(offer.costValue));
         UIUtil.SetColor(label_BuyOKCostValue, Manage.Utility.CheckUserMoney((MoneyType)offer.costType, offer.costValue) ? Enough : TooDear);
     }
 
@@ -85,7 +85,7 @@ public sealed class BuyCostInfoUI : UIBase
 
     public void Apply(UniformBuyData offer)
     {
-        UIUtil.SetText(label_CostValue, Manage.Utility.GetNumberString(offer.costValue));
+        UIUtil.SetText(label_CostValue, NumberTexts.Of(offer.costValue));
         UIUtil.SetActive(sprite_Gold, offer.costType == (int)MoneyType.Gold);
         UIUtil.SetActive(sprite_Cash, offer.costType == (int)MoneyType.Cash);
         if (offer.timeVal < 0) UIUtil.SetText(label_AddDate, TextId.OwnedForGood);

@@ -68,7 +68,7 @@ public sealed class TeamUpgradeDevelopBoxUI : BoxUI, IFrame
         UIUtil.SetText(label_Value, TeamUpgradeItemUI.LongValueText(data));
         UIUtil.SetText(label_Rating, TextId.UpgradePlusN2, data.rating);
         UIUtil.SetText(label_Time, Manage.Utility.ToTimeString(node.upgradeRemainTime));
-        UIUtil.SetText(label_DevelopValue, Manage.Utility.GetNumberString(data.upgradeCostValue));
+        UIUtil.SetText(label_DevelopValue, NumberTexts.Of(data.upgradeCostValue));
         isDeveloping = node.state == State.Developing;
         UIUtil.SetActive(button_Develop, isDeveloping || node.state == State.NoneDevelop);
         UIUtil.SetActive(img_DevelopIcon, !isDeveloping);
@@ -86,7 +86,7 @@ public sealed class TeamUpgradeDevelopBoxUI : BoxUI, IFrame
     void ApplyCost()
     {
         var data = node!.data;
-        UIUtil.SetText(label_ImmediateValue, Manage.Utility.GetNumberString(Cost));
+        UIUtil.SetText(label_ImmediateValue, NumberTexts.Of(Cost));
         UIUtil.SetColor(label_ImmediateValue, Manage.Utility.CheckUserMoney((MoneyType)data.ImmediateCostType, Cost) ? Enough : TooDear);
         UIUtil.SetColor(label_DevelopValue, Manage.Utility.CheckUserMoney((MoneyType)data.upgradeCostType, data.upgradeCostValue) ? Enough : TooDear);
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 using Ballclub.Platform.Base;
 
@@ -14,7 +13,7 @@ sealed partial class CodeTexts : ITableRule
     {
         if (tables.Texts.IsEmpty) return [];
         return Code.Lines(Code.Files("Game").Concat(Code.Files("Match")).Concat(Code.Files(ContentFolder.File("Screens"), "*.tree"))).SelectMany(line =>
-            TextNumber().Matches(line.Text).Where(text => !tables.Texts.Has(int.Parse(text.Value, CultureInfo.InvariantCulture)))
+            TextNumber().Matches(line.Text).Where(text => !tables.Texts.Has(int.Parse(text.Value)))
                 .Select(text => new Fault(line.File, line.Number, text.Index + 1, $"there is no text {text.Value}")));
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
@@ -25,7 +24,7 @@ abstract class NumberRule<TType> : ITableRule where TType : struct, Enum
 
     /// <summary>All names of a span, ends included.</summary>
     protected static TType[] Through(TType first, TType last) =>
-        Enum.GetValues<TType>()[Convert.ToInt32(first, CultureInfo.InvariantCulture)..(Convert.ToInt32(last, CultureInfo.InvariantCulture) + 1)];
+        Enum.GetValues<TType>()[Convert.ToInt32(first)..(Convert.ToInt32(last) + 1)];
 
     protected void Within(float from, float to, params ReadOnlySpan<TType> names)
     {
@@ -60,5 +59,5 @@ abstract class NumberRule<TType> : ITableRule where TType : struct, Enum
         if (!right) faults.Add(numbers.Fault(name, otherwise));
     }
 
-    static string Text(float value) => value.ToString("0.####", CultureInfo.InvariantCulture);
+    static string Text(float value) => value.ToString("0.####");
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
 
@@ -21,7 +20,7 @@ abstract class PlaceRule(string screens, string part, string field) : ITableRule
             {
                 var spot = group.Last().Spot;
                 if (group.Count() > 1) yield return new Fault(spot.File, spot.Line, spot.Column, $"{field}={group.Key} is already in line {group.First().Spot.Line}");
-                if (!wanted.Remove(int.Parse(group.Key, CultureInfo.InvariantCulture))) yield return new Fault(spot.File, spot.Line, spot.Column, $"there is no {field} {group.Key}");
+                if (!wanted.Remove(int.Parse(group.Key))) yield return new Fault(spot.File, spot.Line, spot.Column, $"there is no {field} {group.Key}");
             }
             if (wanted.Count > 0 && places.Count > 0) yield return new Fault(places[^1].Spot.File, places[^1].Spot.Line, 1, $"no place for {field} {string.Join(", ", wanted.Order())}");
         }

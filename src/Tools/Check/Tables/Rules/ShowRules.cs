@@ -53,7 +53,7 @@ sealed class CameraRule : ITableRule
             // A camera from which the player bats or pitches has to show the whole batter.
             if (shot.type is >= CameraType.Batter_View_01 and <= CameraType.Pitcher_View_04
                 && 2 * shot.position.Length() * MathF.Tan(shot.fov / 2 * MathF.PI / 180) is var height && height < 1.8f)
-                yield return line.Fault(11, FormattableString.Invariant($"at home plate only {height:0.0} m are seen from here"));
+                yield return line.Fault(11, $"at home plate only {height:0.0} m are seen from here");
             if (shot.animationClip is { } name && CameraClip.Find(name) == null) yield return line.Fault(16, $"there is no clip {name} in {CameraClip.File}");
         }
     }
