@@ -70,6 +70,19 @@ public sealed class CampaignTests : PlayerTest
         Assert.Equal(0, Start(1002));
     }
 
+    /// <summary>Each chapter has such a stage.</summary>
+    [Fact]
+    public void Some_stages_give_a_card()
+    {
+        const int Fourth = 1004;
+        Open(1);
+        Arrange($"INSERT INTO stage (account, stage) VALUES (?1, {Fourth})");
+        var card = Tables.StageRewards[Fourth].addRewardItem!;
+        var before = Wealth.Of(rig, 1);
+        Assert.Equal(0, Code(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_REWARD, Fourth));
+        Assert.Contains(($"card {card.itemTID}", card.itemCount), Wealth.Changes(before, Wealth.Of(rig, 1)));
+    }
+
     [Fact]
     public void A_chapter_is_rewarded_once_when_all_its_stages_are_cleared()
     {

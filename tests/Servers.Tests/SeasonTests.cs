@@ -1,6 +1,8 @@
 using Ballclub.Match;
 using Ballclub.Net;
 using Ballclub.Season;
+using Ballclub.Servers.Clubs;
+using Ballclub.Servers.Seasons;
 using static Ballclub.SeasonTrophyReward;
 
 namespace Ballclub.Tests;
@@ -10,6 +12,8 @@ namespace Ballclub.Tests;
 /// </summary>
 public class SeasonTests : PlayerTest
 {
+    const int Rubies = 1001;
+
     /// <summary>Checks that the request succeeded, and returns the rest of the answer.</summary>
     PacketRead Do(PROTOCOL_TYPE id, Action<BodyWriter>? write = null)
     {
@@ -199,6 +203,35 @@ public class SeasonTests : PlayerTest
         if (state.Series == SeriesType.POSTSEASON_END) Do(PROTOCOL_TYPE.R_POSTSEASON_END);
         Do(PROTOCOL_TYPE.R_SEASON_REWARD_CLEAR);
         Do(PROTOCOL_TYPE.R_SEASON_END);
+    }
+
+    [Fact]
+    public void A_cleared_difficulty_opens_the_next_one_and_pays_more_the_first_time()
+    {
+        byte Open(byte difficulty) => Refusal(PROTOCOL_TYPE.R_SEASON_LEVELOPEN, w => w.SerializeList([difficulty], static (to, level) => to.Serialize(level)));
+
+        var level = Servers.Clubs.Tables.Seasons[1];
+        foreach (var (clears, expected) in new[] { (1, level.firstReward), (2, level.clearReward) })
+        {
+            Start(1);
+            Assert.Equal(clears == 1 ? (byte)ResultCode.NotOpen : 0, Open(2));
+            // The club has won all its games, and one man has hit a hundred home runs.
+            Assert.True(rig.Servers.Game.Speak(1, rig.Moment, static call =>
+            {
+                var season = ClubSeason.Of(call);
+                int[] counters = new int[RecordCount.Max];
+                counters[(int)BatterRecord.Type.Homerun] = counters[(int)BatterRecord.Type.Runs] = 100;
+                SeasonBook.AddLines(call, season.Team, [new(Goods.Cards(call).First(static card => !Servers.Clubs.Tables.Players[card].IsPitcher), counters)]);
+                call.Db.Run("UPDATE standing SET win = 8 WHERE account = ?1 AND team = ?2", call.Account, season.Team);
+                season.GoOn(SeriesType.SEASON_CLEARREWARD);
+                season.Save(call);
+            }));
+            var before = Wealth.Of(rig, 1);
+            Assert.Equal(new ClearRewardTaken(true, true, SeriesType.SEASON_END, expected.itemID, expected.count), ClearRewardTaken.Read(Do(PROTOCOL_TYPE.R_SEASON_REWARD_CLEAR)));
+            Assert.Contains((expected.itemID == Rubies ? Wealth.Rubies : $"item {expected.itemID}", expected.count), Wealth.Changes(before, Wealth.Of(rig, 1)));
+            Assert.Equal(clears, Do(PROTOCOL_TYPE.R_SEASON_LEVELLIST).ReadList(DifficultyProgress.Read)[0].Clears);
+            Do(PROTOCOL_TYPE.R_SEASON_END);
+        }
     }
 
     [Fact]
