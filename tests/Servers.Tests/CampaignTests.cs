@@ -62,7 +62,7 @@ public sealed class CampaignTests : PlayerTest
         Assert.Equal((int)ResultCode.AlreadyDone, Code(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_REWARD, 1001));
         var stages = Ask(PROTOCOL_TYPE.R_CAMPAIGN_STAGE, w => w.Serialize(1));
         Assert.Equal(1, stages.ReadInt32());
-        Assert.Equal(new StageProgress(1001, true, true, true), stages.ReadList(StageProgress.Read)[0]);
+        Assert.Equal([new(1001, true, true, true), new(1002, false, false, false)], stages.ReadList(StageProgress.Read)[..2]);
 
         Assert.Equal((int)ResultCode.NotOpen, Start(1003));
         Assert.Equal((int)ResultCode.NotValid, Start(1002, roster: 9));
@@ -70,16 +70,16 @@ public sealed class CampaignTests : PlayerTest
         Assert.Equal(0, Start(1002));
     }
 
-    /// <summary>Each chapter has such a stage.</summary>
     [Fact]
-    public void Some_stages_give_a_card()
+    public void Each_stage_has_rewards_of_its_own_and_some_give_a_card()
     {
-        const int Fourth = 1004;
+        const int Other = 1001, Fourth = 1004;
         Open(1);
-        Arrange($"INSERT INTO stage (account, stage) VALUES (?1, {Fourth})");
+        Arrange($"INSERT INTO stage (account, stage) VALUES (?1, {Fourth}), (?1, {Other})");
         var card = Tables.StageRewards[Fourth].addRewardItem!;
         var before = Wealth.Of(rig, 1);
-        Assert.Equal(0, Code(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_REWARD, Fourth));
+        foreach (int stage in new[] { Fourth, Other })
+            Assert.Equal([0, 0], [Code(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_REWARD, stage), Code(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_CLEARREWARD, stage)]);
         Assert.Contains(($"card {card.itemTID}", card.itemCount), Wealth.Changes(before, Wealth.Of(rig, 1)));
     }
 

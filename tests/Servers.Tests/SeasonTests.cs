@@ -126,8 +126,10 @@ public class SeasonTests : PlayerTest
         TrophyTaken taken = default;
         for (var type = TrophyType.ERA; type < TrophyType.Max; type++)
         {
-            taken = TrophyTaken.Read(Do(PROTOCOL_TYPE.R_SEASON_PANNENTRACE_TROPHY_REWARD, w => w.Serialize((byte)type)));
+            TrophyTaken Take() => TrophyTaken.Read(Do(PROTOCOL_TYPE.R_SEASON_PANNENTRACE_TROPHY_REWARD, w => w.Serialize((byte)type)));
+            taken = Take();
             Assert.Equal(places.Exists(place => place.Type == type && place.Rank == 1 && place.Team == state.Team), taken.IsGiven);
+            if (taken.Series == SeriesType.PENNANT_RACE_TROPHY) Assert.False(Take().IsGiven);
         }
         int rank = state.Standings.Find(team => team.Team == state.Team).Rank;
         Assert.Equal(rank < 5 ? SeriesType.POSTSEASON_PLAYOFF : SeriesType.SEASON_CLEARREWARD, taken.Series);
@@ -141,7 +143,7 @@ public class SeasonTests : PlayerTest
         if (rank < 5)
         {
             var place = PostSeasonPlace.Read(Do(PROTOCOL_TYPE.R_POSTSEASON_END));
-            Assert.Equal(place.Place == 1, bracket.Pairings[2].Winner == state.Team);
+            Assert.Equal(bracket.Pairings[2].Winner == state.Team ? 1 : bracket.Places.Exists(other => other.Series == SeriesType.POSTSEASON_FINAL && other.Team == state.Team) ? 2 : 3, place.Place);
             Assert.Equal(place.Place == 1, place.Count > 0);
             Assert.Equal((byte)ResultCode.NotOpen, Refusal(PROTOCOL_TYPE.R_POSTSEASON_END));
         }
