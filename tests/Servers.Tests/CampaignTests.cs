@@ -203,6 +203,7 @@ public sealed class CampaignTests : PlayerTest
         using (var line = Play(1001, out _)) Assert.Equal((false, StageMatchEnd.Repeated), (End(line, (met, 0)) is var end ? (end.IsMet, end.Again) : default));
         Assert.Equal(0, Code(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_CLEARREWARD, 1001));
 
+        using (var line = Play(1003, out _)) Assert.True(End(line, (hits, 1)).IsInTime);
         using (var line = Play(1003, out _))
         {
             rig.Step();

@@ -112,6 +112,9 @@ public sealed class OfferTests : PlayerTest
         });
         Assert.Equal([(1, true)], list.ReadList(static body => (body.ReadInt32(), body.ReadBoolean())));
         Assert.Equal([new PassStep(1, 1, true, true)], list.ReadList(PassStep.Read));
+
+        Arrange("UPDATE account SET experience = 100000 WHERE id = ?1");
+        Assert.Equal("8000x901", Claim(2, true, false));
     }
 
     [Fact]

@@ -51,6 +51,23 @@ public sealed class RosterTests : PlayerTest
         }));
     }
 
+    /// <summary>A player can own several cards of the same man.</summary>
+    [Fact]
+    public void Nobody_is_in_a_roster_twice()
+    {
+        ResultCode Put(int card, int slot) => (ResultCode)Ask(PROTOCOL_TYPE.R_LINEUP_CHANGE_PLAYER, new PlacedCard(card, 0, (byte)slot, 0).Write).ReadByte();
+        int slot = 0, second = 0;
+        Assert.True(rig.Servers.Game.Speak(1, rig.Moment, call =>
+        {
+            var lineup = new Lineup(call, 0);
+            (slot, second) = Enumerable.Range(0, LineupRules.Starters)
+                .Select(slot => (slot, Tables.Players.All.Find(card => card.playerTID != lineup.CardAt(slot) && card.playerNO == Tables.Players[lineup.CardAt(slot)].playerNO)?.playerTID ?? 0))
+                .First(static found => found.Item2 > 0);
+            Goods.GiveCard(call, second, 1);
+        }));
+        Assert.Equal([ResultCode.NotValid, ResultCode.Success], [Put(second, (slot + 1) % LineupRules.Starters), Put(second, slot)]);
+    }
+
     /// <summary>
     /// With a gap in the batting order, no game could be calculated to its end, and every later request for the season would fail.
     /// </summary>
