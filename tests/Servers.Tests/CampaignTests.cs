@@ -75,12 +75,13 @@ public sealed class CampaignTests : PlayerTest
     {
         const int Other = 1001, Fourth = 1004;
         Open(1);
-        Arrange($"INSERT INTO stage (account, stage) VALUES (?1, {Fourth}), (?1, {Other})");
+        Arrange($"INSERT INTO stage (account, stage) VALUES (?1, {Fourth}), (?1, {Other}); INSERT INTO chapter VALUES (?1, 3, 7, 0)");
         var card = Tables.StageRewards[Fourth].addRewardItem!;
         var before = Wealth.Of(rig, 1);
         foreach (int stage in new[] { Fourth, Other })
             Assert.Equal([0, 0], [Code(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_REWARD, stage), Code(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_CLEARREWARD, stage)]);
         Assert.Contains(($"card {card.itemTID}", card.itemCount), Wealth.Changes(before, Wealth.Of(rig, 1)));
+        Assert.Equal([new(1, 2, false), new(3, 7, false)], Chapters());
     }
 
     [Fact]

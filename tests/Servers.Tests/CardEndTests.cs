@@ -31,6 +31,7 @@ public sealed class CardEndTests : PlayerTest
         Arrange($"INSERT INTO stuff (account, stuff, wearer, bonuses) VALUES (?1, 1, {Spare}, x'')");
         var answer = Convert(Spare);
         Assert.Equal((0, Spare, NormalJoker, Worth), (answer.ReadByte(), answer.ReadInt32(), answer.ReadInt32(), answer.ReadInt32()));
+        Assert.Equal(Worth, Serve(static call => Goods.Held(call, NormalJoker)));
         Assert.Equal(ResultCode.NotOwned, Refused(Spare));
         Assert.Equal(1, Serve(call => call.Db.Value<long>("SELECT count(*) FROM stuff WHERE account = ?1 AND wearer = 0", call.Account)));
     }

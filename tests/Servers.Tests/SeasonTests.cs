@@ -71,6 +71,7 @@ public class SeasonTests : PlayerTest
         Start(1);
         var state = Load();
         Assert.Equal((SeriesType.PENNANT_RACE, 0, 5), (state.Series, state.Round, state.Standings.Count));
+        Assert.Equal((byte)ResultCode.NotOpen, Refusal(PROTOCOL_TYPE.R_SEASON_END));
         while (state.Series == SeriesType.PENNANT_RACE)
         {
             int before = state.Round;
@@ -112,7 +113,9 @@ public class SeasonTests : PlayerTest
                 Round(to, SeriesType.PENNANT_RACE, game.Round);
                 to.SerializeList(offer.Reward.Cards, static (to, card) => to.Serialize(card.Card));
             }
+            var before = Wealth.Of(rig, 1);
             Assert.Equal(offer.Reward.Cards, RoundRewardTaken.Read(Do(PROTOCOL_TYPE.R_SEASON_ROUNDREWARDUPDATE, Take)).Reward.Cards);
+            Assert.Contains(Wealth.Changes(before, Wealth.Of(rig, 1)), static change => change is { Thing: "experience of cards", By: > 0 });
             Assert.Equal((byte)ResultCode.AlreadyDone, Refusal(PROTOCOL_TYPE.R_SEASON_ROUNDREWARDUPDATE, Take));
         }
         Assert.All(Rounds(SeriesType.PENNANT_RACE).Games, static game => Assert.True(game.IsRewarded));
