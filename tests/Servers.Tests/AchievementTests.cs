@@ -34,7 +34,7 @@ public sealed class AchievementTests : PlayerTest
         Assert.Equal([new AchievementProgress(GoldSpent, 0, 69999)], Receive(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE) is { } ? Receive(PROTOCOL_TYPE.E_ACHIEVEMENT_COMPLETE).ReadList(AchievementProgress.Read) : []);
         Assert.Equal(["NotOpen", "5000x901", "AlreadyDone", "NotOpen", "NotValid", "NotValid"],
             [Claim(GoldSpent, 2), Claim(GoldSpent, 1), Claim(GoldSpent, 1), Claim(GoldSpent, 2), Claim(GoldSpent, 6), Claim(77, 1)]);
-        Assert.Equal((byte)1, List()[GoldSpent].Steps);
+        Assert.Equal([(GoldSpent, 1)], List().Where(static goal => goal.Value.Steps > 0).Select(static goal => (goal.Key, (int)goal.Value.Steps)));
     }
 
     [Fact]
@@ -62,6 +62,9 @@ public sealed class AchievementTests : PlayerTest
         Assert.False(marks.ContainsKey(NType.nACHIEVEMENT));
         Arrange("INSERT INTO card (account, card, copies, obtained) VALUES " + string.Join(", ", Tables.Players.All.Where(static card => card.cardKind == (int)CardKindType.Legend).Select(static card => $"(?1, {card.playerTID}, 1, 44000)")));
         for (int i = 0; i < 2; i++) Ask(PROTOCOL_TYPE.R_LOBBY_ENTER);
+        // A rating that was reached once still counts when the cards are gone.
+        Arrange("DELETE FROM card WHERE account = ?1 AND card NOT IN (SELECT card FROM lineup WHERE account = ?1)");
+        Ask(PROTOCOL_TYPE.R_LOBBY_ENTER);
         Assert.Equal((1, "5000x901"), (marks[NType.nACHIEVEMENT].Key, Claim(Rating, 1)));
     }
 }

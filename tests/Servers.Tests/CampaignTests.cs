@@ -62,12 +62,26 @@ public sealed class CampaignTests : PlayerTest
         Assert.Equal((int)ResultCode.AlreadyDone, Code(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_REWARD, 1001));
         var stages = Ask(PROTOCOL_TYPE.R_CAMPAIGN_STAGE, w => w.Serialize(1));
         Assert.Equal(1, stages.ReadInt32());
-        Assert.Equal(new StageProgress(1001, true, true, true), stages.ReadList(StageProgress.Read)[0]);
+        Assert.Equal([new(1001, true, true, true), new(1002, false, false, false)], stages.ReadList(StageProgress.Read)[..2]);
 
         Assert.Equal((int)ResultCode.NotOpen, Start(1003));
         Assert.Equal((int)ResultCode.NotValid, Start(1002, roster: 9));
         Assert.Equal((int)ResultCode.NotValid, Start(1002, player: 200));
         Assert.Equal(0, Start(1002));
+    }
+
+    [Fact]
+    public void Each_stage_has_rewards_of_its_own_and_some_give_a_card()
+    {
+        const int Other = 1001, Fourth = 1004;
+        Open(1);
+        Arrange($"INSERT INTO stage (account, stage) VALUES (?1, {Fourth}), (?1, {Other}); INSERT INTO chapter VALUES (?1, 3, 7, 0)");
+        var card = Tables.StageRewards[Fourth].addRewardItem!;
+        var before = Wealth.Of(rig, 1);
+        foreach (int stage in new[] { Fourth, Other })
+            Assert.Equal([0, 0], [Code(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_REWARD, stage), Code(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_CLEARREWARD, stage)]);
+        Assert.Contains(($"card {card.itemTID}", card.itemCount), Wealth.Changes(before, Wealth.Of(rig, 1)));
+        Assert.Equal([new(1, 2, false), new(3, 7, false)], Chapters());
     }
 
     [Fact]
@@ -190,6 +204,7 @@ public sealed class CampaignTests : PlayerTest
         using (var line = Play(1001, out _)) Assert.Equal((false, StageMatchEnd.Repeated), (End(line, (met, 0)) is var end ? (end.IsMet, end.Again) : default));
         Assert.Equal(0, Code(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_CLEARREWARD, 1001));
 
+        using (var line = Play(1003, out _)) Assert.True(End(line, (hits, 1)).IsInTime);
         using (var line = Play(1003, out _))
         {
             rig.Step();

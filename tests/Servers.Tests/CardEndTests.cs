@@ -8,7 +8,6 @@ namespace Ballclub.Tests;
 public sealed class CardEndTests : PlayerTest
 {
     const int Spare = 20212101, Playing = 20211101, NormalJoker = 501, Worth = 11;
-    const string Full = "enchant = 5, experience = 100000000";
 
     public CardEndTests() => Arrange($"INSERT INTO card (account, card, obtained) VALUES (?1, {Spare}, 40000)");
 
@@ -21,8 +20,10 @@ public sealed class CardEndTests : PlayerTest
         Assert.Equal(ResultCode.NotOwned, Refused(20213101));
         Assert.Equal(ResultCode.NotValid, Refused(Spare));
         Arrange($"UPDATE card SET enchant = 5 WHERE account = ?1 AND card = {Spare}");
+        int top = Serve(static call => GrownCard.Of(call, Spare).TopExperience);
+        Arrange($"UPDATE card SET experience = {top - 1} WHERE account = ?1 AND card = {Spare}");
         Assert.Equal(ResultCode.NotValid, Refused(Spare));
-        Arrange($"UPDATE card SET {Full}, locked = 1 WHERE account = ?1 AND card IN ({Spare}, {Playing})");
+        Arrange($"UPDATE card SET enchant = 5, experience = {top}, locked = 1 WHERE account = ?1 AND card IN ({Spare}, {Playing})");
         Assert.Equal(ResultCode.InUse, Refused(Spare));
         Arrange($"UPDATE card SET locked = 0 WHERE account = ?1");
         Assert.Equal(ResultCode.InUse, Refused(Playing));
@@ -30,6 +31,7 @@ public sealed class CardEndTests : PlayerTest
         Arrange($"INSERT INTO stuff (account, stuff, wearer, bonuses) VALUES (?1, 1, {Spare}, x'')");
         var answer = Convert(Spare);
         Assert.Equal((0, Spare, NormalJoker, Worth), (answer.ReadByte(), answer.ReadInt32(), answer.ReadInt32(), answer.ReadInt32()));
+        Assert.Equal(Worth, Serve(static call => Goods.Held(call, NormalJoker)));
         Assert.Equal(ResultCode.NotOwned, Refused(Spare));
         Assert.Equal(1, Serve(call => call.Db.Value<long>("SELECT count(*) FROM stuff WHERE account = ?1 AND wearer = 0", call.Account)));
     }

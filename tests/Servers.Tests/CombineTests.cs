@@ -58,6 +58,7 @@ public sealed class CombineTests : PlayerTest
     [Fact]
     public void Combined_cards_become_one_and_their_points_lead_to_rewards()
     {
+        var before = Wealth.Of(rig, 1);
         var made = Make(spare[..4]).Made!;
         Assert.Equal(Gold - 4 * Normal * GoldPerPoint, made.Gold);
         Assert.Equal(spare[..4], made.Used.Cards);
@@ -66,8 +67,9 @@ public sealed class CombineTests : PlayerTest
         Assert.Equal([(601, 2)], made.Items.Select(static item => (item.itemTID, item.itemCount)));
         Assert.True(rig.Servers.Game.Speak(1, rig.Moment, static call => Assert.Equal(2, call.Db.Value<long>("SELECT count FROM item WHERE account = 1 AND item = 601"))));
         Assert.Equal(new CombineProgress(made.Points, 0), Progress());
-        // The cards are used up, except if the new card is one of them.
-        Assert.Equal(ResultCode.NotOwned, Make([spare.Find(card => card != made.Card), .. spare[4..], 20211101]).Code);
+        // These cards are used up and no others. The new card may be one of them.
+        Assert.Equal(spare[..4].Where(card => card != made.Card).Select(static card => $"card {card}"),
+            Wealth.Changes(before, Wealth.Of(rig, 1)).Where(static change => change.By < 0 && change.Thing.StartsWith("card ")).Select(static change => change.Thing).Order());
 
         CombineReward? Claim(byte level) => Ask(PROTOCOL_TYPE.R_PLAYER_COMBINE_REWARD, w => w.Serialize(level)) is var answer && answer.ReadByte() == 0 ? CombineReward.Read(answer) : null;
         Assert.Null(Claim(2));

@@ -65,18 +65,27 @@ public sealed class MissionTests : PlayerTest
     [Fact]
     public void A_wrong_clock_costs_no_more_than_one_day()
     {
-        const int done = (int)ResultCode.AlreadyDone;
+        const int done = (int)ResultCode.AlreadyDone, pack = 1001;
+        // This pack is sold three times a day.
+        int Buy() => Ask(PROTOCOL_TYPE.R_SHOPPRODUCT_PURCHASE, static w =>
+        {
+            w.Serialize((byte)0);
+            w.Serialize(pack);
+            w.Serialize(1);
+        }).ReadByte();
+
         rig.Passed = TimeSpan.FromDays(3650);
         Ask(PROTOCOL_TYPE.R_USER_LOGIN);
         Assert.Equal(0, Reward(Login));
+        Assert.Equal([0, 0, 0, done], [Buy(), Buy(), Buy(), Buy()]);
         Arrange("INSERT INTO upgrade VALUES (?1, 207000, 48000.5)");
         rig.Passed = default;
         Ask(PROTOCOL_TYPE.R_USER_LOGIN);
-        Assert.Equal(done, Reward(Login));
+        Assert.Equal([done, done], [Reward(Login), Buy()]);
         Assert.InRange(rig.Servers.Game.Store.Db.Value<double>("SELECT ready FROM upgrade WHERE upgrade = 207000"), 44000, 44600);
         rig.Now += Day;
         Ask(PROTOCOL_TYPE.R_USER_LOGIN);
-        Assert.Equal(0, Reward(Login));
+        Assert.Equal([0, 0], [Reward(Login), Buy()]);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ namespace Ballclub.Tests;
 /// <summary>What the shop offers to some players only: offers, the level pass and VIP levels.</summary>
 public sealed class OfferTests : PlayerTest
 {
-    const int Welcome = 7001, Pass = 5001, Hour = 3600;
+    const int Welcome = 7001, WelcomeBack = 7007, Pass = 5001, Hour = 3600;
 
     int Buy(byte group, int uid) => Ask(PROTOCOL_TYPE.R_SHOPPRODUCT_PURCHASE, w =>
     {
@@ -39,7 +39,6 @@ public sealed class OfferTests : PlayerTest
     [Fact]
     public void A_delayed_message_about_an_offer_says_how_long_it_is_still_valid()
     {
-        const int WelcomeBack = 7007;
         using var lost = rig.Connect();
         var ticket = lost.Login(rig.SignIn()).Ticket!;
         Assert.True(rig.Servers.Game.Speak(ticket.Account, rig.Moment, static call => Offers.Make(call, ShopProductData.CRMType.RETURN_USER, 0)));
@@ -57,6 +56,14 @@ public sealed class OfferTests : PlayerTest
                 if (line.Receive()! is var message && message.GetPacketType() == (ushort)PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE)
                     return Read(message).Find(static offer => offer.Product == WelcomeBack).SecondsLeft;
         }
+    }
+
+    [Theory, InlineData(29, 0), InlineData(30, 72 * Hour)]
+    public void A_player_who_comes_back_after_a_month_gets_an_offer(int days, int seconds)
+    {
+        rig.Passed += TimeSpan.FromDays(days);
+        Ask(PROTOCOL_TYPE.R_USER_LOGIN);
+        Assert.True(rig.Servers.Game.Speak(1, rig.Moment, call => Assert.Equal(seconds, Offers.SecondsLeft(call, WelcomeBack))));
     }
 
     [Fact]
@@ -105,6 +112,9 @@ public sealed class OfferTests : PlayerTest
         });
         Assert.Equal([(1, true)], list.ReadList(static body => (body.ReadInt32(), body.ReadBoolean())));
         Assert.Equal([new PassStep(1, 1, true, true)], list.ReadList(PassStep.Read));
+
+        Arrange("UPDATE account SET experience = 100000 WHERE id = ?1");
+        Assert.Equal("8000x901", Claim(2, true, false));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Ballclub.Match;
 using Ballclub.Net;
 using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Games;
@@ -31,6 +32,40 @@ public sealed class RosterTests : PlayerTest
             SELECT count(*) FROM lineup a JOIN lineup b USING (account, slot, position, card) WHERE account = ?1 AND a.roster = 0 AND b.roster = 1
             """, call.Account)));
         Assert.Equal(LineupRules.Slots, same);
+    }
+
+    [Fact]
+    public void Ranked_matches_are_played_with_the_roster_that_was_chosen_for_them()
+    {
+        ResultCode ChooseForRanked(byte roster) => (ResultCode)Ask(PROTOCOL_TYPE.R_PVP_UPDATE_ROSTERNO, w => w.Serialize(roster)).ReadByte();
+        Arrange("INSERT INTO upgrade VALUES (?1, 209000, NULL)");
+        Copy(0, 1);
+        Assert.Equal([ResultCode.NotValid, ResultCode.Success], [ChooseForRanked(2), ChooseForRanked(1)]);
+        Ask(PROTOCOL_TYPE.R_PVP_LOAD);
+        Ask(PROTOCOL_TYPE.R_PVP_MATCH_TEAM_LIST);
+        Ask(PROTOCOL_TYPE.R_PVP_MATCH_START, new Pvp.RankedStart(1, 0).Write);
+        Assert.True(rig.Servers.Game.Speak(1, rig.Moment, static call =>
+        {
+            var setup = Matches.Find(call, GameMode.Pvp)!.Setup;
+            Assert.Equal(1, setup.Team(setup.UserSide).Roster);
+        }));
+    }
+
+    /// <summary>A player can own several cards of the same man.</summary>
+    [Fact]
+    public void Nobody_is_in_a_roster_twice()
+    {
+        ResultCode Put(int card, int slot) => (ResultCode)Ask(PROTOCOL_TYPE.R_LINEUP_CHANGE_PLAYER, new PlacedCard(card, 0, (byte)slot, 0).Write).ReadByte();
+        int slot = 0, second = 0;
+        Assert.True(rig.Servers.Game.Speak(1, rig.Moment, call =>
+        {
+            var lineup = new Lineup(call, 0);
+            (slot, second) = Enumerable.Range(0, LineupRules.Starters)
+                .Select(slot => (slot, Tables.Players.All.Find(card => card.playerTID != lineup.CardAt(slot) && card.playerNO == Tables.Players[lineup.CardAt(slot)].playerNO)?.playerTID ?? 0))
+                .First(static found => found.Item2 > 0);
+            Goods.GiveCard(call, second, 1);
+        }));
+        Assert.Equal([ResultCode.NotValid, ResultCode.Success], [Put(second, (slot + 1) % LineupRules.Starters), Put(second, slot)]);
     }
 
     /// <summary>

@@ -1,6 +1,8 @@
 using Ballclub.Match;
 using Ballclub.Net;
 using Ballclub.Season;
+using Ballclub.Servers.Clubs;
+using Ballclub.Servers.Seasons;
 using static Ballclub.SeasonTrophyReward;
 
 namespace Ballclub.Tests;
@@ -10,6 +12,8 @@ namespace Ballclub.Tests;
 /// </summary>
 public class SeasonTests : PlayerTest
 {
+    const int Rubies = 1001;
+
     /// <summary>Checks that the request succeeded, and returns the rest of the answer.</summary>
     PacketRead Do(PROTOCOL_TYPE id, Action<BodyWriter>? write = null)
     {
@@ -67,6 +71,7 @@ public class SeasonTests : PlayerTest
         Start(1);
         var state = Load();
         Assert.Equal((SeriesType.PENNANT_RACE, 0, 5), (state.Series, state.Round, state.Standings.Count));
+        Assert.Equal((byte)ResultCode.NotOpen, Refusal(PROTOCOL_TYPE.R_SEASON_END));
         while (state.Series == SeriesType.PENNANT_RACE)
         {
             int before = state.Round;
@@ -108,7 +113,9 @@ public class SeasonTests : PlayerTest
                 Round(to, SeriesType.PENNANT_RACE, game.Round);
                 to.SerializeList(offer.Reward.Cards, static (to, card) => to.Serialize(card.Card));
             }
+            var before = Wealth.Of(rig, 1);
             Assert.Equal(offer.Reward.Cards, RoundRewardTaken.Read(Do(PROTOCOL_TYPE.R_SEASON_ROUNDREWARDUPDATE, Take)).Reward.Cards);
+            Assert.Contains(Wealth.Changes(before, Wealth.Of(rig, 1)), static change => change is { Thing: "experience of cards", By: > 0 });
             Assert.Equal((byte)ResultCode.AlreadyDone, Refusal(PROTOCOL_TYPE.R_SEASON_ROUNDREWARDUPDATE, Take));
         }
         Assert.All(Rounds(SeriesType.PENNANT_RACE).Games, static game => Assert.True(game.IsRewarded));
@@ -122,8 +129,10 @@ public class SeasonTests : PlayerTest
         TrophyTaken taken = default;
         for (var type = TrophyType.ERA; type < TrophyType.Max; type++)
         {
-            taken = TrophyTaken.Read(Do(PROTOCOL_TYPE.R_SEASON_PANNENTRACE_TROPHY_REWARD, w => w.Serialize((byte)type)));
+            TrophyTaken Take() => TrophyTaken.Read(Do(PROTOCOL_TYPE.R_SEASON_PANNENTRACE_TROPHY_REWARD, w => w.Serialize((byte)type)));
+            taken = Take();
             Assert.Equal(places.Exists(place => place.Type == type && place.Rank == 1 && place.Team == state.Team), taken.IsGiven);
+            if (taken.Series == SeriesType.PENNANT_RACE_TROPHY) Assert.False(Take().IsGiven);
         }
         int rank = state.Standings.Find(team => team.Team == state.Team).Rank;
         Assert.Equal(rank < 5 ? SeriesType.POSTSEASON_PLAYOFF : SeriesType.SEASON_CLEARREWARD, taken.Series);
@@ -137,7 +146,7 @@ public class SeasonTests : PlayerTest
         if (rank < 5)
         {
             var place = PostSeasonPlace.Read(Do(PROTOCOL_TYPE.R_POSTSEASON_END));
-            Assert.Equal(place.Place == 1, bracket.Pairings[2].Winner == state.Team);
+            Assert.Equal(bracket.Pairings[2].Winner == state.Team ? 1 : bracket.Places.Exists(other => other.Series == SeriesType.POSTSEASON_FINAL && other.Team == state.Team) ? 2 : 3, place.Place);
             Assert.Equal(place.Place == 1, place.Count > 0);
             Assert.Equal((byte)ResultCode.NotOpen, Refusal(PROTOCOL_TYPE.R_POSTSEASON_END));
         }
@@ -199,6 +208,35 @@ public class SeasonTests : PlayerTest
         if (state.Series == SeriesType.POSTSEASON_END) Do(PROTOCOL_TYPE.R_POSTSEASON_END);
         Do(PROTOCOL_TYPE.R_SEASON_REWARD_CLEAR);
         Do(PROTOCOL_TYPE.R_SEASON_END);
+    }
+
+    [Fact]
+    public void A_cleared_difficulty_opens_the_next_one_and_pays_more_the_first_time()
+    {
+        byte Open(byte difficulty) => Refusal(PROTOCOL_TYPE.R_SEASON_LEVELOPEN, w => w.SerializeList([difficulty], static (to, level) => to.Serialize(level)));
+
+        var level = Servers.Clubs.Tables.Seasons[1];
+        foreach (var (clears, expected) in new[] { (1, level.firstReward), (2, level.clearReward) })
+        {
+            Start(1);
+            Assert.Equal(clears == 1 ? (byte)ResultCode.NotOpen : 0, Open(2));
+            // The club has won all its games, and one man has hit a hundred home runs.
+            Assert.True(rig.Servers.Game.Speak(1, rig.Moment, static call =>
+            {
+                var season = ClubSeason.Of(call);
+                int[] counters = new int[RecordCount.Max];
+                counters[(int)BatterRecord.Type.Homerun] = counters[(int)BatterRecord.Type.Runs] = 100;
+                SeasonBook.AddLines(call, season.Team, [new(Goods.Cards(call).First(static card => !Servers.Clubs.Tables.Players[card].IsPitcher), counters)]);
+                call.Db.Run("UPDATE standing SET win = 8 WHERE account = ?1 AND team = ?2", call.Account, season.Team);
+                season.GoOn(SeriesType.SEASON_CLEARREWARD);
+                season.Save(call);
+            }));
+            var before = Wealth.Of(rig, 1);
+            Assert.Equal(new ClearRewardTaken(true, true, SeriesType.SEASON_END, expected.itemID, expected.count), ClearRewardTaken.Read(Do(PROTOCOL_TYPE.R_SEASON_REWARD_CLEAR)));
+            Assert.Contains((expected.itemID == Rubies ? Wealth.Rubies : $"item {expected.itemID}", expected.count), Wealth.Changes(before, Wealth.Of(rig, 1)));
+            Assert.Equal(clears, Do(PROTOCOL_TYPE.R_SEASON_LEVELLIST).ReadList(DifficultyProgress.Read)[0].Clears);
+            Do(PROTOCOL_TYPE.R_SEASON_END);
+        }
     }
 
     [Fact]

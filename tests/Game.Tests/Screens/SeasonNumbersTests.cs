@@ -152,10 +152,20 @@ public sealed class SeasonNumbersTests : LeagueTest
                 """);
         }
 
-        // Plays the post-season as long as the club is in it.
+        // Wins the play-off without playing it, since only a finalist sees everything.
         Assert.Equal(SeriesType.POSTSEASON_PLAYOFF, Series);
         // The other play-off may be over while his own goes on.
         Speak(static call => Bracket.PlayOthers(call, ClubSeason.Of(call), SeriesType.POSTSEASON_PLAYOFF, toEnd: true));
+        Open("SeasonSceneUI");
+        Walk("tap SeasonLobbySceneUI.OnOpenTournamentBox");
+        CheckBracket();
+        Speak(call =>
+        {
+            var season = ClubSeason.Of(call);
+            for (var own = Bracket.OwnOf(call, season)!; own.Winner == 0;) own = Bracket.Add(call, own, mine, 3, 2);
+            season.GoOn(SeriesType.POSTSEASON_FINAL);
+            season.Save(call);
+        });
         Open("SeasonSceneUI");
         while (Series is SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL)
         {
