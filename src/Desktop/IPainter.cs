@@ -16,16 +16,19 @@ public interface IPainter
 }
 
 /// <summary>
-/// The part of the window that shows the game, in pixels. It is always 16:9. Y counts from the lower edge, as on the graphics card.
+/// The part of the window that shows the game, in pixels. Y counts from the lower edge, as on the graphics card.
 /// </summary>
 public readonly record struct Picture(int X, int Y, int Width, int Height)
 {
     public float Aspect => (float)Width / Height;
 
-    /// <summary>The largest 16:9 area in the middle of a window.</summary>
+    /// <summary>
+    /// The whole window, if it is neither wider than the widest screens (3440 by 1440) nor narrower than 16:10. Otherwise, what is
+    /// left of it between two bars.
+    /// </summary>
     public static Picture In(int width, int height)
     {
-        int w = Math.Min(width, height * 16 / 9), h = Math.Min(height, width * 9 / 16);
+        int w = Math.Min(width, height * 12 / 5), h = Math.Min(height, width * 10 / 16);
         return new Picture((width - w) / 2, (height - h) / 2, Math.Max(w, 1), Math.Max(h, 1));
     }
 

@@ -28,8 +28,10 @@ public class OptionsTests
 
     [Theory]
     [InlineData(1280, 720, 0, 0, 1280, 720)]
-    [InlineData(900, 900, 0, 197, 900, 506)]
-    [InlineData(2560, 1080, 320, 0, 1920, 1080)]
-    public void The_picture_keeps_its_shape(int width, int height, int x, int y, int w, int h) =>
+    [InlineData(1920, 1200, 0, 0, 1920, 1200)]
+    [InlineData(3440, 1440, 0, 0, 3440, 1440)]
+    [InlineData(900, 900, 0, 169, 900, 562)]
+    [InlineData(3840, 1080, 624, 0, 2592, 1080)]
+    public void The_picture_fills_the_window_unless_that_has_an_extreme_shape(int width, int height, int x, int y, int w, int h) =>
         Assert.Equal(new Picture(x, y, w, h), Picture.In(width, height));
 }

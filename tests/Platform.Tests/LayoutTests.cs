@@ -75,6 +75,17 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(new Vector2(200 - 640, 100 - 360), o.Rect!.Position);
     }
 
+    [Theory]
+    [InlineData(1720, 720, "1620,670 100x50")]
+    [InlineData(1280, 800, "1180,750 100x50")]
+    public void Screens_reach_the_edges_of_a_picture_of_any_shape(int width, int height, string corner)
+    {
+        var o = Build("A: at=topright size=100,50");
+        Screen.Size = new Vector2(width, height);
+        host.Step();
+        Assert.Equal(corner, Area(o));
+    }
+
     [Fact]
     public void Rows_columns_and_grids_place_what_is_shown_and_follow_each_change()
     {

@@ -14,10 +14,8 @@ public static partial class GameUtil
 
     // --- The picture's size against the one that screens are designed for
 
-    static Vector2 Enlarged => Screen.Size / Screen.Reference;
-
-    public static float resolutionMax => MathF.Max(Enlarged.X, Enlarged.Y);
-    public static float resolutionMin => MathF.Min(Enlarged.X, Enlarged.Y);
+    public static float resolutionMax => MathF.Max(Screen.Size.X / Screen.Reference.X, Screen.Size.Y / Screen.Reference.Y);
+    public static float resolutionMin => Screen.Zoom;
     public static float resolutionToWorld => 1 / resolutionMin;
 
     // --- Points
@@ -38,7 +36,7 @@ public static partial class GameUtil
         return ray.Z == 0 ? place with { Z = 0 } : place - ray * (place.Z / ray.Z);
     }
 
-    static float PixelsAtOneMetre(Camera camera) => Screen.Size.Y / 2 / MathF.Tan(camera.fieldOfView * MathF.PI / 360);
+    static float PixelsAtOneMetre(Camera camera) => Screen.Zoom * Screen.Reference.Y / 2 / MathF.Tan(camera.fieldOfView * MathF.PI / 360);
 
     // --- The strike zone
 

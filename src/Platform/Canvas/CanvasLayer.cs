@@ -81,7 +81,7 @@ public sealed class CanvasLayer : Component, ISheet
     internal void FitScreen()
     {
         var size = Screen.Size;
-        float scale = size.Y / Screen.Reference.Y;
+        float scale = Screen.Zoom;
         var rect = Object.MakeRect();
         rect.Pivot = new Vector2(0.5f);
         rect.SizeDelta = size / scale;

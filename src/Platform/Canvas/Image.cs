@@ -7,8 +7,11 @@ namespace Ballclub.Platform.Canvas;
 /// <summary>Where a filled picture begins. Round goes clockwise from the top.</summary>
 public enum FillFrom { Left, Right, Bottom, Top, Round }
 
-/// <summary>How a picture is fitted into an area with another aspect ratio. Crop keeps the picture's size and cuts off the rest.</summary>
-public enum Fitting { Stretch, Inside, Cover, Crop }
+/// <summary>
+/// How a picture is fitted into an area with another aspect ratio. Crop keeps the picture's size and cuts off the rest. Continue
+/// is for textures: the right edge goes on to the end of a wider area.
+/// </summary>
+public enum Fitting { Stretch, Inside, Cover, Crop, Continue }
 
 /// <summary>A sprite, or a plain area in its colour. Sprites with margins keep their corners when they are stretched.</summary>
 [Authored("a sprite or a plain area")]
@@ -77,7 +80,7 @@ public class Image : Graphic, ISized
     internal static void Fit(Fitting fitting, Vector2 own, ref Vector2 low, ref Vector2 high, ref Vector2 from, ref Vector2 to)
     {
         var size = high - low;
-        if (fitting == Fitting.Stretch || own.X <= 0 || own.Y <= 0 || size.X <= 0 || size.Y <= 0) return;
+        if (fitting is Fitting.Stretch or Fitting.Continue || own.X <= 0 || own.Y <= 0 || size.X <= 0 || size.Y <= 0) return;
         var parts = size / own;
         if (fitting == Fitting.Crop)
         {

@@ -35,6 +35,13 @@ public class RawImage : Graphic, ISized
         if (Texture == null) return;
         var (low, high, from, to) = (Rect.Low, Rect.High, new Vector2(Part.X, Part.Y), new Vector2(Part.Z, Part.W));
         Image.Fit(Fitting, new Vector2(Texture.Width, Texture.Height) * (to - from), ref low, ref high, ref from, ref to);
+        float end = low.X + (high.Y - low.Y) * Texture.Width / Texture.Height;
+        if (Fitting == Fitting.Continue && end < high.X)
+        {
+            float edge = to.X - 1f / Texture.Width;
+            pen.Quad(Texture, new(end, low.Y), high, edge, from.Y, edge, to.Y);
+            high.X = end;
+        }
         pen.Quad(Texture, low, high, from.X, from.Y, to.X, to.Y);
     }
 }

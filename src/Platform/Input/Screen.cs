@@ -7,13 +7,17 @@ namespace Ballclub.Platform.Input;
 /// </summary>
 public static class Screen
 {
-    /// <summary>Screens are designed for this size and scaled as a whole.</summary>
+    /// <summary>
+    /// Screens are designed for this size, in units. On a picture of another shape, there is more room at the sides or above and
+    /// below, never less.
+    /// </summary>
     public static readonly Vector2 Reference = new(1280, 720);
 
-    /// <summary>
-    /// Size of the picture in pixels, without the bars beside it. It always has the aspect ratio of <see cref="Reference"/>.
-    /// </summary>
+    /// <summary>Size of the picture in pixels, without the bars beside it.</summary>
     public static Vector2 Size { get; set; } = Reference;
+
+    /// <summary>How many pixels a unit has.</summary>
+    public static float Zoom => MathF.Min(Size.X / Reference.X, Size.Y / Reference.Y);
 
     /// <summary>
     /// Corners of the part that isn't covered by a notch or round corners of the device. For a window, that is the whole picture.

@@ -208,8 +208,8 @@ public static class Sight
         if (o.Rect is { } rect && o.Active && !o.IsTemplate)
         {
             var (low, high) = rect.Pixels;
-            float unit = Screen.Size.Y / Screen.Reference.Y;
-            text.Append($" {low.X / unit:0.#},{Screen.Reference.Y - high.Y / unit:0.#} {(high.X - low.X) / unit:0.#}x{(high.Y - low.Y) / unit:0.#}");
+            float unit = Screen.Zoom;
+            text.Append($" {low.X / unit:0.#},{(Screen.Size.Y - high.Y) / unit:0.#} {(high.X - low.X) / unit:0.#}x{(high.Y - low.Y) / unit:0.#}");
         }
         if (o.Get<Label>() is { Text.Length: > 0 } label) text.Append(" \"").Append(label.Text.Replace("\n", "\\n")).Append('"');
         text.Append(o.IsTemplate ? " template\n" : o.Active ? "\n" : " hidden\n");

@@ -174,7 +174,7 @@ public sealed class Tour
                     var words = rest.Split(' ');
                     if (words.Length != 3) throw new FormatException("drag SCREEN.FIELD DX DY");
                     while (Sight.Touch(host.World, words[0], out place) is { } why) yield return why;
-                    foreach (var _ in Move(place, place + new Vector2(Values.Number(words[1]), Values.Number(words[2])) * Screen.Size.Y / Screen.Reference.Y, DragTime)) yield return null;
+                    foreach (var _ in Move(place, place + new Vector2(Values.Number(words[1]), Values.Number(words[2])) * Screen.Zoom, DragTime)) yield return null;
                     break;
                 case "keep":
                     string? kept;

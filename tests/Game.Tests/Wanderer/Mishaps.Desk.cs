@@ -91,13 +91,12 @@ sealed partial class Mishaps
         }
     });
 
-    /// <summary>Whatever the shape of the window, the picture in it has to keep its own shape.</summary>
     (string, Action) Resize()
     {
         int width = chance.Range(640, 3841), height = chance.Range(360, 2161);
         return ($"the window has {width} x {height} pixels", () =>
         {
-            Screen.Size = new Vector2(Math.Min(width, height * 16 / 9), Math.Min(height, width * 9 / 16));
+            Screen.Size = new Vector2(Math.Min(width, height * 12 / 5), Math.Min(height, width * 10 / 16));
             host.Frame(Picture);
         });
     }

@@ -86,7 +86,7 @@ public sealed class TutorialFinger : UIBase, IFrame
         if (place == null) return;
         var (low, high) = place.Pixels;
         // Converts pixels of the window into units of the screen's design.
-        float zoom = Screen.Size.Y / Screen.Reference.Y;
+        float zoom = Screen.Zoom;
         var size = (high - low) / zoom;
         rectTransform.Size = size + new Vector2((margin + reach) * 2);
         Object.Position = new Vector3((low + high) / 2, 0);

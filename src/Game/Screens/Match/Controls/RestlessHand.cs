@@ -34,8 +34,8 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
     static readonly int[] rates = [240, 144, 60, 60, 50, 30, 20, 10];
     /// <summary>How many seconds the program may stand still, for example because the window is dragged or the machine sleeps.</summary>
     static readonly double[] halts = [0.3, 3, 40];
-    /// <summary>Possible sizes of the window, as factors of the screen's design.</summary>
-    static readonly float[] sizes = [0.5f, 1, 1, 1.5f, 3];
+    /// <summary>Possible sizes of the window.</summary>
+    static readonly Vector2[] sizes = [Screen.Reference, Screen.Reference, new(640, 360), new(1920, 1200), new(3440, 1440)];
     /// <summary>The average number of frames between two standstills, and between two changes of the window's size.</summary>
     const int HaltFrames = 3000, SizeFrames = 10000;
     int rate;
@@ -57,7 +57,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
         // Waits until the effect of the last press has been checked.
         if (pressed != "") return;
         if (chance.Range(0, HaltFrames) == 0) Tell($"waits {Frame = halts[chance.Range(0, halts.Length)]} s for his machine");
-        if (fingers.IsFree && chance.Range(0, SizeFrames) == 0) Tell($"has a window of {Screen.Size = Screen.Reference * sizes[chance.Range(0, sizes.Length)]}");
+        if (fingers.IsFree && chance.Range(0, SizeFrames) == 0) Tell($"has a window of {Screen.Size = sizes[chance.Range(0, sizes.Length)]}");
     }
 
     static GameManager? match => TheMatch.gameMgr;
