@@ -29,6 +29,7 @@ sealed class BallPart : ISpacePart
     static readonly Vector3 ringColour = new(1, 0.79f, 0.30f);
 
     readonly GpuMesh square = GpuMesh.Square();
+    readonly Between places = new(1);
     GpuProgram? program;
 
     public void Draw(in Frame frame) { }
@@ -42,7 +43,10 @@ sealed class BallPart : ISpacePart
         program.Set("held", 0f);
         Rlgl.DisableBackfaceCulling();
         var match = TheMatch.gameMgr;
-        var place = match?.ballMgr.DrawnPos ?? ball.Object.Position;
+        places.Latest[0] = new Vector4(ball.Object.Position, 0);
+        Span<Vector4> at = stackalloc Vector4[1];
+        places.Fill(at, frame.Moment);
+        var place = at[0].AsVector3();
         var type = match?.ballMgr.ballType;
         // When the ball is thrown back to the pitcher, it is only drawn if he is in the picture. Otherwise it would just flash across.
         if (type == BallType.DirectionThrowBall && !frame.View.Sees(GameDirection.Mound + Vector3.UnitY, AroundPitcher)) return;
@@ -54,7 +58,7 @@ sealed class BallPart : ISpacePart
         // In the shot of the contact, the ring would be at the pitcher's feet, where it is useless.
         if (ball.Mark is { IsRunning: true } mark && match?.GetGameState() != Match.GameStateType.Hit) One(below, Vector3.UnitX * mark.Size, Vector3.UnitZ * mark.Size, match?.defenseTeam.isControl == true ? Guiding : Faint, Shape.Ring);
         program.Set("tint", isBatted ? ringColour : Vector3.One);
-        if (ball.Trail is { IsRunning: true } trail) Trail(frame, trail.Places, size);
+        if (ball.Trail is { IsRunning: true } trail) Trail(frame, place, trail.Places, size);
 
         if (size > radius) One(place, frame.View.Right * size * Rim, frame.View.Up * size * Rim, 0.7f, Shape.Spot);
         if (type == BallType.CatchBall) program.Set("held", size);
@@ -65,14 +69,16 @@ sealed class BallPart : ISpacePart
     }
 
     /// <summary>Draws the trail. In front of the crowd, the ball can only be found by it.</summary>
-    void Trail(in Frame frame, ReadOnlySpan<Vector3> places, float size)
+    void Trail(in Frame frame, Vector3 ball, ReadOnlySpan<Vector3> places, float size)
     {
         for (int i = 0; i + 1 < places.Length; i++)
         {
-            var along = (places[i] - places[i + 1]) / 2;
+            // The picture may be a little earlier than the newest place.
+            var begin = i == 0 ? ball : places[i];
+            var along = (begin - places[i + 1]) / 2;
             if (along.LengthSquared() < 1e-5f) continue;
             float left = 1 - (float)i / places.Length;
-            One(places[i] - along, along, Vector3.Cross(along, places[i] - frame.View.Eye).Unit() * size * (0.4f + 0.6f * left), 0.9f * left, Shape.Streak);
+            One(begin - along, along, Vector3.Cross(along, begin - frame.View.Eye).Unit() * size * (0.4f + 0.6f * left), 0.9f * left, Shape.Streak);
         }
     }
 
