@@ -2,6 +2,8 @@ using System.Numerics;
 using Ballclub.Desktop.Space;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
+using Ballclub.Platform.Motion;
+using Ballclub.Platform.World;
 using Raylib_cs;
 
 namespace Ballclub.Desktop.Park;
@@ -29,6 +31,13 @@ sealed class BallPart : ISpacePart
     static readonly Vector3 ringColour = new(1, 0.79f, 0.30f);
 
     readonly GpuMesh square = GpuMesh.Square();
+    readonly Between places = new(1);
+    /// <summary>
+    /// The hand of a fielder who runs out is drawn beside its place (<see cref="Figure.DrawnPlace"/>), and the ball with it. This is
+    /// how far, and when he last held it: a thrown ball comes to its own path in a moment.
+    /// </summary>
+    (Vector3 Way, double At) held;
+    const float ComesBack = 0.15f;
     GpuProgram? program;
 
     public void Draw(in Frame frame) { }
@@ -42,8 +51,13 @@ sealed class BallPart : ISpacePart
         program.Set("held", 0f);
         Rlgl.DisableBackfaceCulling();
         var match = TheMatch.gameMgr;
-        var place = match?.ballMgr.DrawnPos ?? ball.Object.Position;
         var type = match?.ballMgr.ballType;
+        if (type == BallType.CatchBall && Holder(ball.Object) is { } holder) held = (holder.DrawnPlace(ball.Object) - ball.Object.Position, Time.Now);
+        var aside = held.Way * (float)Math.Clamp(1 - (Time.Now - held.At) / ComesBack, 0, 1);
+        places.Latest[0] = new Vector4(ball.Object.Position + aside, 0);
+        Span<Vector4> at = stackalloc Vector4[1];
+        places.Fill(at, frame.Moment);
+        var place = at[0].AsVector3();
         // When the ball is thrown back to the pitcher, it is only drawn if he is in the picture. Otherwise it would just flash across.
         if (type == BallType.DirectionThrowBall && !frame.View.Sees(GameDirection.Mound + Vector3.UnitY, AroundPitcher)) return;
         bool isBatted = type == BallType.HitBall;
@@ -54,7 +68,7 @@ sealed class BallPart : ISpacePart
         // In the shot of the contact, the ring would be at the pitcher's feet, where it is useless.
         if (ball.Mark is { IsRunning: true } mark && match?.GetGameState() != Match.GameStateType.Hit) One(below, Vector3.UnitX * mark.Size, Vector3.UnitZ * mark.Size, match?.defenseTeam.isControl == true ? Guiding : Faint, Shape.Ring);
         program.Set("tint", isBatted ? ringColour : Vector3.One);
-        if (ball.Trail is { IsRunning: true } trail) Trail(frame, trail.Places, size);
+        if (ball.Trail is { IsRunning: true } trail) Trail(frame, place, aside, trail.Places, size);
 
         if (size > radius) One(place, frame.View.Right * size * Rim, frame.View.Up * size * Rim, 0.7f, Shape.Spot);
         if (type == BallType.CatchBall) program.Set("held", size);
@@ -64,15 +78,24 @@ sealed class BallPart : ISpacePart
         Rlgl.EnableBackfaceCulling();
     }
 
+    static Figure? Holder(SceneObject ball)
+    {
+        for (var part = ball.Parent; part != null; part = part.Parent)
+            if (part.Get<Figure>() is { } figure) return figure;
+        return null;
+    }
+
     /// <summary>Draws the trail. In front of the crowd, the ball can only be found by it.</summary>
-    void Trail(in Frame frame, ReadOnlySpan<Vector3> places, float size)
+    void Trail(in Frame frame, Vector3 ball, Vector3 aside, ReadOnlySpan<Vector3> places, float size)
     {
         for (int i = 0; i + 1 < places.Length; i++)
         {
-            var along = (places[i] - places[i + 1]) / 2;
+            // The picture may be a little earlier than the newest place.
+            var begin = i == 0 ? ball : places[i] + aside;
+            var along = (begin - places[i + 1] - aside) / 2;
             if (along.LengthSquared() < 1e-5f) continue;
             float left = 1 - (float)i / places.Length;
-            One(places[i] - along, along, Vector3.Cross(along, places[i] - frame.View.Eye).Unit() * size * (0.4f + 0.6f * left), 0.9f * left, Shape.Streak);
+            One(begin - along, along, Vector3.Cross(along, begin - frame.View.Eye).Unit() * size * (0.4f + 0.6f * left), 0.9f * left, Shape.Streak);
         }
     }
 

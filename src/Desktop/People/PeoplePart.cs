@@ -113,7 +113,7 @@ sealed class PeoplePart : ISpacePart
                 else IsComplete = false;
             }
             person.Sunlit = frame.Ground.Sunlit(person.Middle);
-            person.Bend();
+            person.Bend(frame.Moment);
             Insert(person);
         }
         if (people.Count > all.Count * 2 + 8) Forget();

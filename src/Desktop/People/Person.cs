@@ -33,6 +33,7 @@ sealed class Person(Looks looks, Figure? figure, int number)
     readonly SceneObject middle = figure?.Bone("hips") ?? looks.Object;
     readonly Vector4?[] tiles = new Vector4?[2];
     readonly Life life = new(looks, number);
+    readonly Between rows = new(skeleton.Count * 3);
 
     public Outfit? Outfit;
     public int Worn;
@@ -59,11 +60,12 @@ sealed class Person(Looks looks, Figure? figure, int number)
     }
 
     /// <summary>Updates the matrices of the bones.</summary>
-    public void Bend()
+    public void Bend(Moment moment)
     {
         if (figure != null)
         {
-            figure.FillRows(Rows);
+            figure.FillRows(rows.Latest);
+            rows.Fill(Rows, moment);
             Face = life.Stir(Rows, Looks.Mood);
             return;
         }

@@ -9,6 +9,9 @@ readonly record struct Frame(Camera Camera, View View, Daylight Light, IGround G
     /// <summary>True if everything in front of and behind the subject is blurred.</summary>
     public bool IsBlurred { get; init; }
 
+    /// <summary>People on screens are always drawn as they are now.</summary>
+    public Moment Moment { get; init; } = Moment.Latest;
+
     /// <summary>True if there is a glow around the lamps, and the player hasn't turned it off.</summary>
     public bool HasBloom => Light.bloom > 0 && Camera.Object.Get<Bloom>() is not { Enabled: false };
 

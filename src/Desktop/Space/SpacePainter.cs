@@ -1,3 +1,5 @@
+using System.Numerics;
+using Ballclub.Platform.Flow;
 using Ballclub.Platform.World;
 using Raylib_cs;
 using Screen = Ballclub.Platform.Input.Screen;
@@ -40,7 +42,8 @@ sealed class SpacePainter(Func<List<ISpacePart>> make) : IPainter
         // The graphics card doesn't smooth the edges of a texture, so more pixels are drawn instead.
         if ((blur != null || isGraded) && GameWindow.HasGraphicsCard) share = Fine;
         int width = (int)(picture.Width * share), height = (int)(picture.Height * share);
-        var frame = new Frame(camera, new View(camera, picture.Aspect), Daylight.Now, Ground, height, picture.Aspect) { IsBlurred = blur != null };
+        var (view, moment) = Look(camera, picture.Aspect);
+        var frame = new Frame(camera, view, Daylight.Now, Ground, height, picture.Aspect) { IsBlurred = blur != null, Moment = moment };
         Rlgl.DrawRenderBatchActive();
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
@@ -67,5 +70,26 @@ sealed class SpacePainter(Func<List<ISpacePart>> make) : IPainter
         Rlgl.DisableShader();
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.DisableDepthTest();
+    }
+
+    readonly PictureTime time = new();
+    readonly Between sight = new(2);
+    long cut;
+
+    /// <summary>Chooses the moment that this picture shows, and finds the view of the camera at that moment.</summary>
+    (View, Moment) Look(Camera camera, float aspect)
+    {
+        // Turning by 14 degrees within a tick counts as a cut, like moving by a metre.
+        const float turning = 10, widest = 180;
+        var (eye, turn) = (camera.Object.Position, camera.Object.Rotation);
+        if (turn.W < 0) turn = -turn;
+        Span<Vector4> now = sight.Latest;
+        (now[0], now[1]) = (new(eye, camera.fieldOfView / widest), new Vector4(turn.X, turn.Y, turn.Z, turn.W) * turning);
+        if (sight.IsNew) cut = Time.Ticks;
+        var moment = new Moment(time.Next(), cut);
+        Span<Vector4> seen = stackalloc Vector4[2];
+        sight.Fill(seen, moment);
+        turn = Quaternion.Normalize(new(seen[1].X, seen[1].Y, seen[1].Z, seen[1].W));
+        return (new View(seen[0].AsVector3(), turn, seen[0].W * widest, aspect, camera.near, camera.far), moment);
     }
 }

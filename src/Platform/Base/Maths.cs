@@ -18,6 +18,16 @@ public static class Maths
         return length <= step || length == 0 ? to : from + way / length * step;
     }
 
+    /// <summary>
+    /// Moves something that is off its place back there, without swinging (a critically damped spring). A higher pace takes less time.
+    /// </summary>
+    public static void ComeBack(ref Vector3 off, ref Vector3 speed, float pace, float seconds)
+    {
+        var pull = speed + pace * off;
+        float left = MathF.Exp(-pace * seconds);
+        (off, speed) = ((off + pull * seconds) * left, (speed - pace * seconds * pull) * left);
+    }
+
     /// <summary>The vector with length 1, or zero if it is too short to have a direction.</summary>
     public static Vector3 Unit(this Vector3 v)
     {

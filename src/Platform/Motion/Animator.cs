@@ -352,11 +352,7 @@ public sealed class Animator : Component, IAnimated
         if (IsCarried && speed is { } before && (now - before).Length() is var much && much > Easy) lagSpeed -= (now - before) * (1 - Easy / much);
         (speed, IsCarried) = (now, false);
         if (lag == default && lagSpeed == default) return;
-
-        // A spring that comes to rest without swinging (critically damped).
-        var pull = lagSpeed + CatchUpPace * lag;
-        float left = MathF.Exp(-CatchUpPace * seconds);
-        (lag, lagSpeed) = ((lag + pull * seconds) * left, (lagSpeed - CatchUpPace * seconds * pull) * left);
+        Maths.ComeBack(ref lag, ref lagSpeed, CatchUpPace, seconds);
         if (lag.Length() < 0.001f && lagSpeed.Length() < 0.01f) lag = lagSpeed = default;
         bodyShift += lag;
     }

@@ -59,6 +59,23 @@ public sealed class Figure : Component
     float undrawn;
 
     /// <summary>
+    /// Returns whether he may run on as far as a place when the match stops him in the middle of a run. He is then drawn
+    /// running out for a step and coming back. For the match, he stands where he stopped.
+    /// </summary>
+    public Func<Vector3, bool>? CanRunOut { get; set; }
+    /// <summary>
+    /// In metres a second: what anybody can lose or gain within a tick, and how fast a run is.
+    /// </summary>
+    const float Easy = 0.4f, Running = 4;
+    /// <summary>How quickly he stops and comes back. At a pace of 5, a sprinter runs out by 75 cm.</summary>
+    const float StopPace = 5;
+    /// <summary>Somebody who moves faster than this, in metres a second, was put somewhere else.</summary>
+    const float Fastest = 12.5f;
+    /// <summary>How far he is drawn from where the match has him, and how fast this changes.</summary>
+    Vector3 ahead, aheadSpeed;
+    Vector3 hipsBefore, speed;
+
+    /// <summary>
     /// Targets of the right and the left hand, and how much of the way they go (0 to 1): the first array has the latest
     /// request, the second one what the hands have reached of it.
     /// </summary>
@@ -119,9 +136,37 @@ public sealed class Figure : Component
 
     void KeepFooting()
     {
-        if (animator!.Controller == null) return;
+        if (animator!.Controller == null || Time.Delta <= 0) return;
         animator.Sample(bent);
-        (footing ??= new Footing()).Follow(body, bent, animator, Time.Delta);
+        if (CanRunOut != null) RunOut(body.ToWorld(bent.Place(Channel.Hips)) with { Y = 0 }, Time.Delta);
+        (footing ??= new Footing()).Follow(body, ahead, bent, animator, Time.Delta);
+    }
+
+    void RunOut(Vector3 at, float seconds)
+    {
+        var (before, now) = (speed, (at - hipsBefore) / seconds);
+        (hipsBefore, speed) = (at, now);
+        if (now.Length() > Fastest)
+        {
+            ahead = aheadSpeed = speed = default;
+            return;
+        }
+        float much = Vector3.Distance(before, now);
+        bool stops = before.Length() > Running && now.Length() < before.Length();
+        if (much > Easy && (aheadSpeed != default || stops && CanRunOut!(at + before / StopPace))) aheadSpeed += (before - now) * (1 - Easy / much);
+        if (aheadSpeed == default) return;
+        Maths.ComeBack(ref ahead, ref aheadSpeed, StopPace, seconds);
+        if (ahead.Length() < 0.005f && aheadSpeed.Length() < 0.05f) ahead = aheadSpeed = default;
+    }
+
+    /// <summary>Where a thing is drawn that he holds in his hand or glove.</summary>
+    public Vector3 DrawnPlace(SceneObject held)
+    {
+        int bone = -1;
+        for (var part = held.Parent; part != null && bone < 0; part = part.Parent) bone = Array.IndexOf(bones, part);
+        if (bone < 0 || joints == null || ahead == default) return held.Position;
+        var inHand = Vector3.Transform(held.Position - bones[bone].Position, Quaternion.Inverse(bones[bone].Rotation));
+        return ahead + body.Position + Vector3.Transform(joints.At[bone] * body.Scale.Y + Vector3.Transform(inHand, joints.Turn[bone]), body.Rotation);
     }
 
     /// <summary>Puts hands and feet in their places at once, as if the person had always been here.</summary>
@@ -129,6 +174,7 @@ public sealed class Figure : Component
     {
         handAsked.CopyTo(handWish, 0);
         place = body.Position;
+        ahead = aheadSpeed = speed = default;
         footing?.Forget();
         joints?.Forget();
         Changed();
@@ -193,6 +239,12 @@ public sealed class Figure : Component
         hips = (Pose.Place(Channel.Hips), Pose.Rotation(Channel.Hips));
         if (Object.Get<HeadLook>() is { } look) look.Apply(Pose, body.ToLocal(look.Target));
         if (BatWish.Share > 0) MeetBall();
+        Bend(default);
+    }
+
+    /// <summary>Calculates the bones. If he is drawn elsewhere than the match has him, hands and feet stay in their places.</summary>
+    void Bend(Vector3 off)
+    {
         Solver.Wish[0] = Solver.Wish[1] = default;
         bool reaches = IsAny(handWish);
         if (!reaches && footing == null)
@@ -201,8 +253,8 @@ public sealed class Figure : Component
             return;
         }
         bent.CopyFrom(Pose);
-        if (reaches) ReachOut();
-        footing?.Apply(body, bent);
+        if (reaches) ReachOut(off);
+        footing?.Apply(body, off, bent);
         Solver.Solve(bent);
     }
 
@@ -212,7 +264,7 @@ public sealed class Figure : Component
     /// Moves a glove to its ball; back and knees help if the arm is too short. This only changes the visible body. The motion
     /// itself stays the same, since the place of a person must not depend on whether he is drawn.
     /// </summary>
-    void ReachOut()
+    void ReachOut(Vector3 off)
     {
         Solver.Solve(Pose);
         // Moving the arm also turns the hand, which shifts the pocket of the glove. So this is repeated; after two rounds, the
@@ -226,7 +278,7 @@ public sealed class Figure : Component
             {
                 float share = handWish[i].Share;
                 if (share <= 0) continue;
-                var target = body.ToLocal(handWish[i].At) - pocket[i];
+                var target = body.ToLocal(handWish[i].At - off) - pocket[i];
                 whole.CopyFrom(bent);
                 Solver.Approach(whole, i == 0 ? Channel.HandR : Channel.HandL, target);
                 bent.Blend(whole, share);
@@ -295,10 +347,12 @@ public sealed class Figure : Component
         joints ??= new Joints(Skeleton, Solver);
         // A pose that was set directly doesn't follow from the last one.
         if (animator!.Controller == null) joints.Forget();
+        if (ahead != default) Bend(ahead);
         joints.Follow(undrawn);
+        if (ahead != default) Bend(default);
         undrawn = 0;
         var turn = body.Rotation;
-        var origin = body.Position;
+        var origin = body.Position + ahead;
         float tall = body.Scale.Y;
         for (int i = 0; i < bones.Length; i++)
         {

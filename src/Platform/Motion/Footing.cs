@@ -68,10 +68,11 @@ sealed class Footing
     static float Between(float from, float to) => MathF.IEEERemainder(to - from, 360);
 
     /// <summary>Updates the feet in each tick, after the person and his clip have moved on.</summary>
-    public void Follow(SceneObject body, Pose pose, Animator animator, float seconds)
+    /// <param name="shift">How far the person is drawn from his place.</param>
+    public void Follow(SceneObject body, Vector3 shift, Pose pose, Animator animator, float seconds)
     {
-        var moved = body.Position - root;
-        root = body.Position;
+        var moved = body.Position + shift - root;
+        root = body.Position + shift;
         bool lost = !isKnown || moved.Length() > Jump || pose.Place(Channel.Hips).Y < Lying;
         isKnown = true;
         const float patience = 0.1f, letGo = 0.2f;
@@ -82,7 +83,7 @@ sealed class Footing
         {
             ref var foot = ref feet[i];
             var local = pose.Place(Of(i));
-            var clip = body.ToWorld(local);
+            var clip = body.ToWorld(local) + shift;
             float heading = facing + pose.Of(Of(i))[3];
             bool down = local.Y < Down;
             if (lost)
@@ -142,26 +143,26 @@ sealed class Footing
     }
 
     /// <summary>Moves a foot from where it would be to the nearest place on the spot, and lifts it on the way.</summary>
-    void Bring(SceneObject body, Span<float> foot, Vector3 at)
+    void Bring(SceneObject body, Vector3 shift, Span<float> foot, Vector3 at)
     {
         var off = (at - spot.At) with { Y = 0 };
-        var to = body.ToLocal(spot.At + off * MathF.Min(1, OnSpot / MathF.Max(off.Length(), 0.01f))) * 100;
+        var to = body.ToLocal(spot.At - shift + off * MathF.Min(1, OnSpot / MathF.Max(off.Length(), 0.01f))) * 100;
         float lift = MathF.Sin(spot.Share * MathF.PI) * StepHeight * 100;
         (foot[0], foot[1], foot[2]) = (Maths.Lerp(foot[0], to.X, spot.Share), Maths.Lerp(foot[1], to.Y, spot.Share) + lift, Maths.Lerp(foot[2], to.Z, spot.Share));
     }
 
-    public void Apply(SceneObject body, Pose pose)
+    public void Apply(SceneObject body, Vector3 shift, Pose pose)
     {
         if (!isKnown) return;
         float facing = Facing(body);
         for (int i = 0; i < 2; i++)
         {
             var foot = feet[i];
-            var local = body.ToLocal(foot.At) * 100;
+            var local = body.ToLocal(foot.At - shift) * 100;
             var channel = pose.Of(Of(i));
             (channel[0], channel[2], channel[3]) = (local.X, local.Z, channel[3] + Between(facing + channel[3], foot.Heading));
             if (foot.Step >= 0) channel[1] += MathF.Sin(MathF.Min(foot.Step, 1) * MathF.PI) * StepHeight * 100;
-            if (spot.Share > 0 && spot.Side == i) Bring(body, channel, foot.At);
+            if (spot.Share > 0 && spot.Side == i) Bring(body, shift, channel, foot.At);
         }
     }
 }

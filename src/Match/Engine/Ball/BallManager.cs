@@ -286,13 +286,6 @@ public sealed partial class BallManager
         return place with { Y = MathF.Max(place.Y, BallBody.Radius) };
     }
 
-    /// <summary>
-    /// Where the ball is to be drawn. Time runs slower during the player's pitches, so some frames have no tick. A pitch must not
-    /// stand still in them.
-    /// </summary>
-    public Vector3 DrawnPos => ballType == BallType.PitchBall && pitchRatio is > 0 and < 1
-        ? PitchAt(MathF.Min(pitchRatio * (1 + Time.SinceTick / pitchTiming), 1)) : GetBallPos();
-
     public void UpdateBallLocation(float time, float flightTime)
     {
         if (ballType != BallType.PitchBall || pitchRatio >= 1 || ballObject == null) return;

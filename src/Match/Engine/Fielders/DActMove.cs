@@ -49,6 +49,7 @@ public sealed class DActMove(DPlayer player) : DAct
         aside = WayRound.Fielders(player, place, aside, endPos);
         WayRound.Clear(place + aside, endPos);
         player.SetPosition(place + aside);
+        player.RanAt = Time.Now;
         // The body of a bent man isn't above his position. So it isn't put on his way at once, but drawn to it.
         if (!isOnWay && before is { } from) player.animator?.ComeAfter(from, Drawn);
         isOnWay = true;

@@ -52,6 +52,22 @@ public partial class DPlayer
         placeBefore = place;
     }
 
+    /// <summary>When an act last moved him.</summary>
+    internal double RanAt = double.MinValue;
+
+    /// <summary>
+    /// A run ends exactly where and when it was planned, at full speed. So he is drawn running out, unless there is a wall ahead or
+    /// he has run to a base.
+    /// </summary>
+    bool CanRunOut(Vector3 place)
+    {
+        const float justNow = 0.1f, atBase = 2;
+        if (Time.Now - RanAt > justNow || !Utility.IsFloor(place)) return false;
+        for (var b = MBaseType.Base1; b <= MBaseType.BaseH; b++)
+            if (DPlayerFunc.Distance(place, Utility.GetBasePos(b)) < atBase) return false;
+        return true;
+    }
+
     /// <summary>Puts him at a place on the ground. On the mound he stands higher.</summary>
     public void SetPosition(Vector3 position)
     {

@@ -32,6 +32,7 @@ public sealed partial class DPlayer : Component, ITick
     {
         this.actor = actor;
         if (spareActs.Count == 0 && ActList.Count == 0) MakeActs();
+        if (model?.gameObject?.Get<Figure>() is { } body) body.CanRunOut = CanRunOut;
         ReadStatistics();
     }
 

@@ -32,6 +32,13 @@ public sealed class NoticeGroupUI : Component, INoticeGroup
         int total = 0;
         foreach (var type in eType) total += NoticeManager.Inst.Find(type)?.getCount ?? 0;
         UIUtil.SetText(label_Count, total > MostShown ? "'''" : total.ToString());
+        bool appears = total > 0 && !Object.Active;
         UIUtil.SetActive(Object, total > 0);
+        if (!appears || !IsRunning) return;
+        // If the screen already shows what is new, the notice is gone again within a few frames. Then nobody must see it flash.
+        const float wait = 0.1f, fade = 0.15f;
+        var group = Object.GetOrAdd<CanvasGroup>();
+        group.Alpha = 0;
+        this.Tween(fade, part => group.Alpha = part, delay: wait);
     }
 }
