@@ -21,22 +21,23 @@ readonly struct View
 
     public readonly record struct Rows(Vector4 X, Vector4 Y, Vector4 Z, Vector4 W);
 
-    public View(Camera camera, float aspect) : this(camera, aspect, camera.near, camera.far) { }
+    public View(Camera camera, float aspect) : this(camera.Object.Position, camera.Object.Rotation, camera.fieldOfView, aspect, camera.near, camera.far, camera.Target == null) { }
 
-    View(Camera camera, float aspect, float near, float far)
+    /// <param name="isShot">Whether it fills the window and not just an image on a screen.</param>
+    public View(Vector3 eye, Quaternion turn, float fieldOfView, float aspect, float near, float far, bool isShot = true)
     {
-        var (eye, turn) = (camera.Object.Position, camera.Object.Rotation);
         Eye = eye;
         (Right, Up, Ahead) = (Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitY, turn), Vector3.Transform(Vector3.UnitZ, turn));
-        Zoom = 1 / MathF.Tan(camera.fieldOfView * MathF.PI / 360);
+        Zoom = 1 / MathF.Tan(fieldOfView * MathF.PI / 360);
         // Shots are composed for the usual shape of the window. A narrower one shows more above and below, and nothing less at the sides.
-        if (camera.Target == null) Zoom *= MathF.Min(aspect / (Screen.Reference.X / Screen.Reference.Y), 1);
+        if (isShot) Zoom *= MathF.Min(aspect / (Screen.Reference.X / Screen.Reference.Y), 1);
         float a = (far + near) / (far - near), b = -2 * far * near / (far - near);
         Clip = new Rows(Row(Right * (Zoom / aspect)), Row(Up * Zoom), Row(Ahead * a) + new Vector4(0, 0, 0, b), Row(Ahead));
     }
 
     /// <summary>Returns the view of everything that the camera cuts off because it is too near.</summary>
-    public static View Before(Camera camera, float aspect) => new(camera, aspect, near: 0.3f, far: camera.near);
+    public static View Before(Camera camera, float aspect) =>
+        new(camera.Object.Position, camera.Object.Rotation, camera.fieldOfView, aspect, near: 0.3f, far: camera.near, camera.Target == null);
 
     /// <summary>
     /// A parallel view in the direction of a light. Its size is half the width and height in metres, and how far
