@@ -392,6 +392,22 @@ public sealed class RunnerTests : MatchTest
         Assert.Equal(1, turns);
     }
 
+    /// <summary>He used to stop if a throw to the base that he had just reached would have been in time.</summary>
+    [Fact]
+    public void A_runner_goes_on_if_only_the_bases_behind_him_are_defended()
+    {
+        Put(10);
+        var first = Put(11);
+        Pitch();
+        Hit(HITBALL_CATCH_TYPE.OutfieldHit_Long);
+        SecondsUntil(() =>
+        {
+            DefenseAt(0, 0, 60, 60);
+            return AIFunc.IsRunnerTurnEnd();
+        });
+        Assert.Equal(MBaseType.BaseH, first.currentBase);
+    }
+
     /// <summary>A fast batter used to run close behind a man who had waited on first for a fly to fall, and was home before him.</summary>
     [Theory]
     [InlineData(3)]

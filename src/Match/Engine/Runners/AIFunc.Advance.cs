@@ -173,8 +173,8 @@ public static partial class AIFunc
     static bool IsEnableRunOnReach(RunnerAI runner)
     {
         if (Info.hitResult is HitResult.GroundDouble or HitResult.Homerun) return true;
-        var Base = runner.startBase + 1;
-        return CalcExpectedRunTime(runner, runner.GetPosition(), Utility.GetBasePos(Base), true) + runner.GetAttrib(ActorAttributeType.R_AddRun_Normal) < DefenseTime(Base, runner.isForce);
+        var next = runner.currentBase + 1;
+        return CalcExpectedRunTime(runner, runner.GetPosition(), Utility.GetBasePos(next), true) + runner.GetAttrib(ActorAttributeType.R_AddRun_Normal) < DefenseTime(next, runner.isForce);
     }
 
     /// <summary>The seconds by which a runner who starts now is at a base before a throw from <paramref name="ball"/>.</summary>
