@@ -408,6 +408,31 @@ public sealed class RunnerTests : MatchTest
         Assert.Equal(MBaseType.BaseH, first.currentBase);
     }
 
+    /// <summary>While a run waited until the batter was on a base, the fielders used to overlook the next runner.</summary>
+    [Fact]
+    public void Fielders_watch_the_runner_who_is_still_on_his_way_home()
+    {
+        Put(10);
+        var (second, third) = (Put(12), Put(13));
+        Pitch();
+        Hit(HITBALL_CATCH_TYPE.OutfieldHit_Long);
+        RunUntilOver(60, () => third.runState == RunDirection.OnBaseH);
+        Assert.Equal((false, RunDirection.RunToH), (third.isScore, second.runState));
+        Assert.Same(second, AIFunc.GetBaseAheadRunner(MBaseType.BaseH, false));
+    }
+
+    /// <summary>Lets everybody run, the batter too, while the defence needs this time for a play at any base.</summary>
+    void RunUntilOver(float defense, Func<bool>? isSo = null)
+    {
+        bool ran = false;
+        SecondsUntil(() =>
+        {
+            DefenseAt(defense, defense, defense, defense);
+            if (!ran && (ran = Offense.curTime - Offense.hitTime > 0.55f)) Offense.OnRun();
+            return ran && (isSo?.Invoke() ?? AIFunc.IsRunnerTurnEnd());
+        });
+    }
+
     /// <summary>A fast batter used to run close behind a man who had waited on first for a fly to fall, and was home before him.</summary>
     [Theory]
     [InlineData(3)]
