@@ -408,6 +408,20 @@ public sealed class RunnerTests : MatchTest
         Assert.Equal(MBaseType.BaseH, first.currentBase);
     }
 
+    /// <summary>Runners used to stay where they were while the ball rolled to the fence, or away from the first baseman.</summary>
+    [Fact]
+    public void Runners_who_have_stopped_go_on_when_the_ball_gets_past_a_fielder()
+    {
+        var (batter, first) = (Put(10), Put(11));
+        Pitch();
+        Hit(HITBALL_CATCH_TYPE.OutfieldHit_Short);
+        RunUntilOver(0);
+        Assert.Equal((MBaseType.Base1, MBaseType.Base2), (batter.currentBase, first.currentBase));
+        DefenseAt(60, 60, 60, 60);
+        AIFunc.OnBallPast();
+        Assert.Equal((MBaseType.Base2, MBaseType.Base3), (batter.targetBase, first.targetBase));
+    }
+
     /// <summary>While a run waited until the batter was on a base, the fielders used to overlook the next runner.</summary>
     [Fact]
     public void Fielders_watch_the_runner_who_is_still_on_his_way_home()
