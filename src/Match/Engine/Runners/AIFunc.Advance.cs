@@ -166,7 +166,8 @@ public static partial class AIFunc
     public static bool IsOverrunCancel(RunnerAI runner, MBaseType nextBase)
     {
         if (Info.outCount >= 3) return false;
-        if (IsEnableUseAI && !runner.isMustReturn && !IsEnableRunOnReach(runner)) return true;
+        // A batter who has set out for two bases doesn't stop at first.
+        if (IsEnableUseAI && !runner.isMustReturn && runner.currentBase > MBaseType.Base1 && !IsEnableRunOnReach(runner)) return true;
         return Offense.GetRunner(Offense.GetRunnerAheadToBase(nextBase)) is { isAdvance: false };
     }
 
