@@ -31,7 +31,7 @@ public sealed class PlayTests : MatchTest
 
     [Theory]
     [InlineData("a grounder to short", 28, -2, -15, "", 1, 0, 0)]
-    [InlineData("a grounder with a man on first", 30, -5, -30, "1", 1, 0, 1)]
+    [InlineData("a grounder with a man on first", 24, -5, -25, "1", 1, 0, 1)]
     [InlineData("a single to centre brings home the man from second", 40, 0, -2, "2", 0, 1, 1)]
     [InlineData("a long fly lets the man on third tag up", 33, 42, -24, "3", 1, 1, 0)]
     [InlineData("a foul fly is caught, nobody moves", 17.4f, 56, 46.8f, "13", 1, 0, 2)]
@@ -215,7 +215,10 @@ public sealed class PlayTests : MatchTest
             // After a dive, the throw might have been too late anyway.
             if (Game.gameInfo.outCount != runners.Length || isError && !Field.TIME_EXPECT_MANAGER.CanBeatBatter) continue;
             Field.THROW_MANAGER.Info.IsThrowWide = true;
+            // He would go on to second, and that would be an error in any case.
+            Engine.INFO_CONTAINER.OffenseControlType = MControlType.Player;
             End();
+            Engine.INFO_CONTAINER.OffenseControlType = MControlType.AI;
             if (Runner(0).currentBase != MBaseType.Base1) continue;
             plays++;
             if (isError) Assert.False(Field.ERROR_JUDGE_MANAGER.IsBatterSafe);
@@ -610,7 +613,7 @@ public sealed class PlayTests : MatchTest
     [Theory]
     [InlineData(ActorSpecialAttributeType.D_LineDriveCatch, 45, 3, 0, E_PLAYER_POSITION.ePP_P)]
     [InlineData(ActorSpecialAttributeType.D_DivingCatch, 40, 3, -28, E_PLAYER_POSITION.ePP_3B)]
-    [InlineData(ActorSpecialAttributeType.D_DivingCatch, 35, 28, 15, E_PLAYER_POSITION.ePP_RF)]
+    [InlineData(ActorSpecialAttributeType.D_DivingCatch, 35, 28, 8, E_PLAYER_POSITION.ePP_CF)]
     [InlineData(ActorSpecialAttributeType.D_HomerunFenceCatch, 42.7f, 39.6f, -21.1f, E_PLAYER_POSITION.ePP_LF)]
     [InlineData(ActorSpecialAttributeType.D_RunningThrow, 37, -2.6f, -16.3f, E_PLAYER_POSITION.ePP_SS)]
     public void A_fielder_with_the_skill_for_a_play_never_fails(ActorSpecialAttributeType learned, float speed, float up, float side, E_PLAYER_POSITION role)

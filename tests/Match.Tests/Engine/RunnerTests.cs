@@ -392,6 +392,61 @@ public sealed class RunnerTests : MatchTest
         Assert.Equal(1, turns);
     }
 
+    /// <summary>He used to stop if a throw to the base that he had just reached would have been in time.</summary>
+    [Fact]
+    public void A_runner_goes_on_if_only_the_bases_behind_him_are_defended()
+    {
+        Put(10);
+        var first = Put(11);
+        Pitch();
+        Hit(HITBALL_CATCH_TYPE.OutfieldHit_Long);
+        SecondsUntil(() =>
+        {
+            DefenseAt(0, 0, 60, 60);
+            return AIFunc.IsRunnerTurnEnd();
+        });
+        Assert.Equal(MBaseType.BaseH, first.currentBase);
+    }
+
+    /// <summary>Runners used to stay where they were while the ball rolled to the fence, or away from the first baseman.</summary>
+    [Fact]
+    public void Runners_who_have_stopped_go_on_when_the_ball_gets_past_a_fielder()
+    {
+        var (batter, first) = (Put(10), Put(11));
+        Pitch();
+        Hit(HITBALL_CATCH_TYPE.OutfieldHit_Short);
+        RunUntilOver(0);
+        Assert.Equal((MBaseType.Base1, MBaseType.Base2), (batter.currentBase, first.currentBase));
+        DefenseAt(60, 60, 60, 60);
+        AIFunc.OnBallPast();
+        Assert.Equal((MBaseType.Base2, MBaseType.Base3), (batter.targetBase, first.targetBase));
+    }
+
+    /// <summary>While a run waited until the batter was on a base, the fielders used to overlook the next runner.</summary>
+    [Fact]
+    public void Fielders_watch_the_runner_who_is_still_on_his_way_home()
+    {
+        Put(10);
+        var (second, third) = (Put(12), Put(13));
+        Pitch();
+        Hit(HITBALL_CATCH_TYPE.OutfieldHit_Long);
+        RunUntilOver(60, () => third.runState == RunDirection.OnBaseH);
+        Assert.Equal((false, RunDirection.RunToH), (third.isScore, second.runState));
+        Assert.Same(second, AIFunc.GetBaseAheadRunner(MBaseType.BaseH, false));
+    }
+
+    /// <summary>Lets everybody run, the batter too, while the defence needs this time for a play at any base.</summary>
+    void RunUntilOver(float defense, Func<bool>? isSo = null)
+    {
+        bool ran = false;
+        SecondsUntil(() =>
+        {
+            DefenseAt(defense, defense, defense, defense);
+            if (!ran && (ran = Offense.curTime - Offense.hitTime > 0.55f)) Offense.OnRun();
+            return ran && (isSo?.Invoke() ?? AIFunc.IsRunnerTurnEnd());
+        });
+    }
+
     /// <summary>A fast batter used to run close behind a man who had waited on first for a fly to fall, and was home before him.</summary>
     [Theory]
     [InlineData(3)]

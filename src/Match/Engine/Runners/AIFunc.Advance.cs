@@ -166,15 +166,31 @@ public static partial class AIFunc
     public static bool IsOverrunCancel(RunnerAI runner, MBaseType nextBase)
     {
         if (Info.outCount >= 3) return false;
-        if (IsEnableUseAI && !runner.isMustReturn && !IsEnableRunOnReach(runner)) return true;
+        // A batter who has set out for two bases doesn't stop at first.
+        if (IsEnableUseAI && !runner.isMustReturn && runner.currentBase > MBaseType.Base1 && !IsEnableRunOnReach(runner)) return true;
         return Offense.GetRunner(Offense.GetRunnerAheadToBase(nextBase)) is { isAdvance: false };
     }
 
     static bool IsEnableRunOnReach(RunnerAI runner)
     {
         if (Info.hitResult is HitResult.GroundDouble or HitResult.Homerun) return true;
-        var Base = runner.startBase + 1;
-        return CalcExpectedRunTime(runner, runner.GetPosition(), Utility.GetBasePos(Base), true) + runner.GetAttrib(ActorAttributeType.R_AddRun_Normal) < DefenseTime(Base, runner.isForce);
+        var next = runner.currentBase + 1;
+        return CalcExpectedRunTime(runner, runner.GetPosition(), Utility.GetBasePos(next), true) + runner.GetAttrib(ActorAttributeType.R_AddRun_Normal) < DefenseTime(next, runner.isForce);
+    }
+
+    /// <summary>
+    /// The ball has got past an outfielder or a man at a base, and rolls on. Whoever has stopped at a base, or means to stop at the
+    /// next one, decides again.
+    /// </summary>
+    public static void OnBallPast()
+    {
+        if (!IsEnableUseAI || Info.outCount > 2 || Info.hitResult is HitResult.GroundDouble or HitResult.Homerun) return;
+        for (int i = 3; i >= 0; i--)
+        {
+            if (Offense.GetRunner(i) is not { isOut: false, targetBase: >= MBaseType.Base1 and < MBaseType.BaseH } runner) continue;
+            if (runner.currState == RunnerState.Run) runner.aiOverrunCheck = true;
+            else if (runner.isBaseReach && CheckNextBase(runner) && IsEnableRunOnReach(runner)) Offense.SetBaseRun(runner, runner.targetBase + 1);
+        }
     }
 
     /// <summary>The seconds by which a runner who starts now is at a base before a throw from <paramref name="ball"/>.</summary>

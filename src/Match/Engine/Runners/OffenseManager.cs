@@ -163,14 +163,16 @@ public sealed partial class OffenseManager
                 if (runner?.runState is { } state && (state == ahead || state == back || state == on)) return runner;
             return null;
         }
-        RunnerAI? scored = null;
+        // Somebody who is home may still have to wait until his run counts. Whoever is on his way matters more.
+        RunnerAI? home = null, scored = null;
         for (int i = Slots - 1; i >= 0; i--)
         {
             if (runnerAI[i] is not { isOut: false, runState: RunDirection.RunToH or RunDirection.OnBaseH } runner) continue;
-            if (!runner.isScore) return runner;
-            if (isJudge) scored = runner;
+            if (runner.isScore) scored = isJudge ? runner : null;
+            else if (runner.runState == RunDirection.RunToH) return runner;
+            else home ??= runner;
         }
-        return scored ?? (runnerAI[3] is { isSteal: true } thief ? thief : null);
+        return home ?? scored ?? (runnerAI[3] is { isSteal: true } thief ? thief : null);
     }
 
     /// <param name="isReach">Only finds him if he stands on the base.</param>

@@ -9,6 +9,8 @@ public partial class DefenseManager
     /// <summary>How a dropped or missed ball flies on: degrees above the ground, and forces in the units of a bat's force.</summary>
     const float LowBounce = 10, DroppedForce = 40, MissedForce = 100, JuggleAngle = 45, JuggleForce = 15;
     const float DropHeight = 0.5f;
+    /// <summary>How often runners look after a ball that has got past a fielder, in seconds.</summary>
+    const float RunnersLook = 0.4f;
 
     void RelaunchBall(Vector3 point, float lh, float lr, float force)
     {
@@ -84,6 +86,24 @@ public partial class DefenseManager
         var (chaser, delay) = NearestOutfielder(point, loser, ball);
         if (chaser != null) Chase(chaser, ball, delay, reason);
         Info.SetHitBallCatchType(HITBALL_CATCH_TYPE.OutfieldHit_Long, HITBALL_CATCH_TYPE.None);
+        WatchRunners();
+    }
+
+    /// <summary>Until somebody has the ball, runners who have stopped may go on. Then fielders cover their next bases.</summary>
+    void WatchRunners() => DInvokeManager.Invoke(nameof(WatchRunners), static director =>
+    {
+        if (!director.LOSE_BALL_CATCH_MANAGER.IsUnderWay) return;
+        AIFunc.OnBallPast();
+        for (var b = MBaseType.Base2; b <= MBaseType.BaseH; b++) director.OnRunnerRun(b);
+        director.WatchRunners();
+    }, RunnersLook);
+
+    /// <summary>Lets a fielder cover the base for which a runner has set off.</summary>
+    public void OnRunnerRun(MBaseType targetBase)
+    {
+        if (targetBase == MBaseType.Base1 || AIFunc.GetBaseAheadRunner(targetBase, false) is not { isSteal: false }) return;
+        FIELD_FORMATION_MANAGER.SetRunnerParameterBase(targetBase);
+        FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Runner_Start_To_Base);
     }
 
     /// <summary>The outfielder who reaches the ball first. The one who missed it has to get up before he can run.</summary>

@@ -273,6 +273,7 @@ public partial class DefenseManager
         const float delay = DDefine.ThrowLooseBallDelay;
         var chaser = BackupFor(receive.TargetBase, receiver, ball, delay) ?? receiver;
         Chase(chaser, ball, chaser == receiver ? delay : 0, FIELD_FORMATION_EVENT.Throw_Ball_Catch_Miss);
+        if (Info.isHit && !hasThrownOnceMore) WatchRunners();
     }
 
     /// <summary>The fielder who backs up a base, if he reaches the ball before the man who missed it.</summary>
