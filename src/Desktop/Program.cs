@@ -26,6 +26,7 @@ if (!options.Headless && GameWindow.Obstacle is { } obstacle)
     return 1;
 }
 
+AppDomain.CurrentDomain.UnhandledException += static (_, end) => GameLog.Add(LogLevel.Error, $"the game crashes: {end.ExceptionObject}");
 if (!options.Headless) _ = CodeAhead.CompileLater();
 GameHost host = options.Headless ? new HeadlessHost(options.Date ?? DateTime.Now) : new GameHost(DateTime.Now);
 // PERF: loading the libraries for a window takes as long as preparing the game, so both happen at the same time.
@@ -41,6 +42,7 @@ catch (FormatException e)
     Console.Error.WriteLine(e.Message);
     return 2;
 }
+Log.Info($"{AboutRun.Describe()}, seed {options.Start.Seed}, options: {string.Join(' ', args)}");
 // An end requested from outside works like one from inside, so connections are closed and settings written. Somebody who
 // asks again doesn't have to wait. A closed terminal always asks twice, though: first its shell does, then the system.
 bool isAsked = false;
