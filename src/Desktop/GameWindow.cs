@@ -163,8 +163,13 @@ public sealed class GameWindow : IDisposable
             NoDriver.Any(said.Contains) ? "The window needs a graphics driver with OpenGL 3.3, and this screen has none"
             : NoScreen.Any(said.Contains) ? "No window can be opened on this screen"
             : null;
-        Console.Error.WriteLine(obstacle == null ? said : $"{obstacle}. ({said})");
-        if (obstacle != null) Environment.Exit(1);
+        if (obstacle == null)
+        {
+            Log.Warning(said);
+            return;
+        }
+        LastWords.Say($"{obstacle}. ({said})");
+        Environment.Exit(1);
     }
 
     /// <summary>The maker, the graphics card and the version of its driver, for the log.</summary>

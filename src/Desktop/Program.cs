@@ -22,11 +22,11 @@ if (options.AsksHelp)
 }
 if (!options.Headless && GameWindow.Obstacle is { } obstacle)
 {
-    Console.Error.WriteLine(obstacle);
+    LastWords.Say(obstacle);
     return 1;
 }
 
-AppDomain.CurrentDomain.UnhandledException += static (_, end) => GameLog.Add(LogLevel.Error, $"the game crashes: {end.ExceptionObject}");
+AppDomain.CurrentDomain.UnhandledException += static (_, end) => LastWords.OfCrash(end.ExceptionObject);
 if (!options.Headless) _ = CodeAhead.CompileLater();
 GameHost host = options.Headless ? new HeadlessHost(options.Date ?? DateTime.Now) : new GameHost(DateTime.Now);
 // PERF: loading the libraries for a window takes as long as preparing the game, so both happen at the same time.
@@ -39,7 +39,7 @@ if (!options.Headless)
 try { start.GetAwaiter().GetResult(); }
 catch (FormatException e)
 {
-    Console.Error.WriteLine(e.Message);
+    LastWords.Say(e.Message);
     return 2;
 }
 Log.Info($"{AboutRun.Describe()}, seed {options.Start.Seed}, options: {string.Join(' ', args)}");
