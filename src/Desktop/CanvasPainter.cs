@@ -62,7 +62,7 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
         var rows = new View.Rows(new(2f / picture.Width, 0, 0, -1), new(0, 2f / picture.Height, 0, -1), default, Vector4.UnitW);
         foreach (var layer in Canvases.Of(world).Layers)
             if (!layer.InWorld)
-                // If a screen can't be drawn, the others still are: one of them may lead the player out of it.
+                // If the card refuses something in one layer, the boxes above it are still drawn.
                 try { Paint(layer, rows, picture); }
                 catch (Exception e) { world.Report(layer, e); }
         Rlgl.DisableScissorTest();
