@@ -61,7 +61,10 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
 
         var rows = new View.Rows(new(2f / picture.Width, 0, 0, -1), new(0, 2f / picture.Height, 0, -1), default, Vector4.UnitW);
         foreach (var layer in Canvases.Of(world).Layers)
-            if (!layer.InWorld) Paint(layer, rows, picture);
+            if (!layer.InWorld)
+                // If the card refuses something in one layer, the boxes above it are still drawn.
+                try { Paint(layer, rows, picture); }
+                catch (Exception e) { world.Report(layer, e); }
         Rlgl.DisableScissorTest();
         Leave();
     }

@@ -108,7 +108,6 @@ public sealed class GameWindow : IDisposable
     public static unsafe void OpenEmpty(Vector2 size, string title = "Ballclub")
     {
         if (Obstacle != null) throw new InvalidOperationException(Obstacle);
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // Vertical sync stays off: the frame rate is a setting of the game, and must be the same on every screen. AlwaysRunWindow
         // is needed since the library would otherwise stop a minimised window. Then the connections to the servers would be lost,
         // and the player couldn't close the window.
@@ -116,7 +115,8 @@ public sealed class GameWindow : IDisposable
         Raylib.SetTraceLogCallback(&HearWhileOpening);
         WindowInput.AllowHangul();
         Raylib.InitWindow((int)size.X, (int)size.Y, title);
-        Raylib.SetTraceLogCallback(null);
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetTraceLogCallback(&Hear);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("no window could be opened");
         Raylib.SetWindowMinSize(640, 360);
     }
@@ -154,13 +154,30 @@ public sealed class GameWindow : IDisposable
     static unsafe void HearWhileOpening(int level, sbyte* text, sbyte* values)
     {
         string said = Logging.GetLogMessage((nint)text, (nint)values);
+        if (level < (int)TraceLogLevel.Warning)
+        {
+            if (DriverFacts.Any(said.StartsWith)) Graphics += $", {said[DriverFacts[0].Length..]}";
+            return;
+        }
         string? obstacle =
             NoDriver.Any(said.Contains) ? "The window needs a graphics driver with OpenGL 3.3, and this screen has none"
             : NoScreen.Any(said.Contains) ? "No window can be opened on this screen"
             : null;
-        Console.Error.WriteLine(obstacle == null ? said : $"{obstacle}. ({said})");
-        if (obstacle != null) Environment.Exit(1);
+        if (obstacle == null)
+        {
+            Log.Warning(said);
+            return;
+        }
+        LastWords.Say($"{obstacle}. ({said})");
+        Environment.Exit(1);
     }
+
+    /// <summary>The maker, the graphics card and the version of its driver, for the log.</summary>
+    public static string Graphics { get; private set; } = "";
+    static readonly string[] DriverFacts = ["    > Vendor:   ", "    > Renderer: ", "    > Version:  "];
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static unsafe void Hear(int level, sbyte* text, sbyte* values) => Log.Warning(Logging.GetLogMessage((nint)text, (nint)values));
 
     static readonly string[] NoDriver = ["Error: 65542", "Error: 65543", "Error: 65545"], NoScreen = ["Error: 65550", "Failed to initialize"];
 

@@ -35,7 +35,7 @@ public sealed class Options
           --demo [TICKS]     show a yard of bouncing balls instead of the game, for that many ticks
         """;
 
-    public StartOptions Start { get; } = new() { Seed = (ulong)Random.Shared.NextInt64() };
+    public StartOptions Start { get; } = new() { Seed = (ulong)Random.Shared.NextInt64(), KeepsLog = true };
     public bool Headless { get; private set; }
     /// <summary>The day on which a game without a window begins; null for today. A game with a window uses the machine's clock.</summary>
     public DateTime? Date { get; private set; }

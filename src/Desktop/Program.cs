@@ -22,10 +22,11 @@ if (options.AsksHelp)
 }
 if (!options.Headless && GameWindow.Obstacle is { } obstacle)
 {
-    Console.Error.WriteLine(obstacle);
+    LastWords.Say(obstacle);
     return 1;
 }
 
+AppDomain.CurrentDomain.UnhandledException += static (_, end) => LastWords.OfCrash(end.ExceptionObject);
 if (!options.Headless) _ = CodeAhead.CompileLater();
 GameHost host = options.Headless ? new HeadlessHost(options.Date ?? DateTime.Now) : new GameHost(DateTime.Now);
 // PERF: loading the libraries for a window takes as long as preparing the game, so both happen at the same time.
@@ -38,9 +39,10 @@ if (!options.Headless)
 try { start.GetAwaiter().GetResult(); }
 catch (FormatException e)
 {
-    Console.Error.WriteLine(e.Message);
+    LastWords.Say(e.Message);
     return 2;
 }
+Log.Info($"{AboutRun.Describe()}, seed {options.Start.Seed}, options: {string.Join(' ', args)}");
 // An end requested from outside works like one from inside, so connections are closed and settings written. Somebody who
 // asks again doesn't have to wait. A closed terminal always asks twice, though: first its shell does, then the system.
 bool isAsked = false;

@@ -68,7 +68,7 @@ public sealed class ServerProcess : IDisposable
         // The new servers report their own faults.
         Fault = DiskFault.None;
         process = new Process { StartInfo = OwnProgram.Start(program, arguments), EnableRaisingEvents = true };
-        process.StartInfo.RedirectStandardInput = process.StartInfo.RedirectStandardOutput = true;
+        process.StartInfo.RedirectStandardInput = process.StartInfo.RedirectStandardOutput = process.StartInfo.RedirectStandardError = true;
         // On Windows, the servers would otherwise open a console window beside the game.
         process.StartInfo.CreateNoWindow = true;
         var ready = new TaskCompletionSource<string[]>(TaskCreationOptions.RunContinuationsAsynchronously);
@@ -83,6 +83,11 @@ public sealed class ServerProcess : IDisposable
             }
             else Log.Info(text);
         };
+        process.ErrorDataReceived += static (_, line) =>
+        {
+            // An exception comes as several lines, which aren't errors of their own.
+            if (line.Data is { } text) Log.Step(text);
+        };
         process.Exited += (ended, _) =>
         {
             // The last lines of the process say what was wrong. This waits until they have been read.
@@ -93,6 +98,7 @@ public sealed class ServerProcess : IDisposable
         };
         process.Start();
         process.BeginOutputReadLine();
+        process.BeginErrorReadLine();
         if (!ready.Task.Wait(patience))
         {
             process.Kill();

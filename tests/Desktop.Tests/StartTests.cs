@@ -35,7 +35,7 @@ public class StartTests
         Assert.True(program.ExitCode == 0, failed < 0 ? errors.Result : said[failed..]);
         // The program logs this when a screen asks a table for a missing row. The screen then shows something wrong or nothing.
         Assert.DoesNotContain("is not exists", errors.Result);
-        // The steps of signing in and downloading are logged there too, though they aren't errors.
+        // The steps of signing in and downloading are written there too, though they aren't errors.
         return string.Join('\n', errors.Result.Split('\n').Where(static line => !line.StartsWith("##Login_") && !line.StartsWith("#patch")));
     }
 
@@ -123,6 +123,10 @@ public class StartTests
     {
         string data = DataFolder.File("player");
         Assert.Empty(Walk("first-start.txt", data));
+        // Players send this file when something has gone wrong.
+        string log = File.ReadAllText(Path.Combine(data, "GameLog.txt"));
+        foreach (string part in (string[])["Ballclub 1.0.0, commit ", "[PRESS] TermsDialogUI/agree", "#Network Send R_LOBBY_ENTER"]) Assert.Contains(part, log);
+        Assert.DoesNotContain("ERROR", log);
         // The club is found even without the settings, since the key of a guest's account is stored in two places.
         File.Delete(Path.Combine(data, "settings.txt"));
         Walk("signed-in-again.txt", data);

@@ -4,8 +4,8 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>
-/// Handles exceptions that nothing else caught: logs the first one, writes it to the error log and freezes the game. The
-/// window stays open and can be closed.
+/// Handles exceptions after which the game can't go on: logs the first one, writes it to the error log, freezes the game and
+/// tells the player. He can only start again.
 /// </summary>
 public static partial class AppCrash
 {
@@ -26,6 +26,7 @@ public static partial class AppCrash
         try { GameGlobal.LogFile(report); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error(e.Message); }
         StopGame();
+        MessageBoxUI.Open(MsgType.Ok, static _ => RestartGame(MsgID.Ok), TextId.TheGameHasStopped);
     }
 
     /// <summary>The whole stack trace in brackets, then a short form of its first frames: the method and its file.</summary>
@@ -48,7 +49,10 @@ public static partial class AppCrash
     public static void RestartGame(MsgID selMsgID)
     {
         prevCrash = "";
-        if (selMsgID != MsgID.Cancel) AppScene.Load(SceneType.LoginScene, force: true);
+        if (selMsgID == MsgID.Cancel) return;
+        // A match from the command line has no sign-in before it.
+        if (LocalMatch.wanted is { } match) match.Open();
+        else AppScene.Load(SceneType.LoginScene, force: true);
     }
 
     public static void StopGame() => Time.Scale = 0;

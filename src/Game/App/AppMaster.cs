@@ -1,3 +1,4 @@
+using Ballclub.Platform.Base;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;
 
@@ -65,6 +66,7 @@ public sealed class g_AppManager : Component, IFrame
         if (Device.Kind is DeviceKind.Android or DeviceKind.IOS && Keys.Began(Key.Escape) && Time.RealNow > backTime + BackPause)
         {
             backTime = Time.RealNow;
+            Log.Info("[PRESS] Escape");
             AppMaster.OnBack(isKey: true);
         }
         AppData.Update();

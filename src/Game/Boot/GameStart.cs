@@ -13,6 +13,8 @@ public sealed record StartOptions
     public bool Fresh { get; set; }
     /// <summary>The data folder, if not the usual one.</summary>
     public string? Data { get; set; }
+    /// <summary>Also writes the log into a file of the data folder.</summary>
+    public bool KeepsLog { get; set; }
     /// <summary>The seed of all random numbers. The same seed repeats the same game.</summary>
     public ulong Seed { get; set; } = 1;
     /// <summary>"kor" or "int". This also becomes the player's setting.</summary>
@@ -28,6 +30,8 @@ public static class GameStart
     {
         if (options.Fresh) PassingFolder.Use();
         else if (options.Data is { } data) DataFolder.Path = data;
+        // A passing folder is deleted at the end, so nobody could read the file.
+        if (options.KeepsLog && !options.Fresh) GameLog.Keep();
         Chance.Seed(options.Seed);
         if (options.Language is { } language) GameSetting.language = language == "kor" ? LanguageType.KOR : LanguageType.CHI;
         Kinds.Register(typeof(GameStart).Assembly);

@@ -12,7 +12,10 @@ public enum LogLevel
     Step,
 }
 
-/// <summary>Where every part of the program reports. Lines go to the console unless a test or a tool listens instead.</summary>
+/// <summary>
+/// Where every part of the program reports. Lines go to the console, and in the game also to <see cref="GameLog"/>, unless a test
+/// or a tool listens instead.
+/// </summary>
 public static class Log
 {
     static readonly Lock gate = new();
@@ -47,7 +50,11 @@ public static class Log
         {
             if (level == LogLevel.Error) (LastError, Errors) = (line, Errors + 1);
             if (listeners.Count > 0) listeners[^1](level, line);
-            else Print(level >= LogLevel.Error ? Console.Error : Console.Out, line);
+            else
+            {
+                GameLog.Add(level, line);
+                Print(level >= LogLevel.Error ? Console.Error : Console.Out, line);
+            }
         }
     }
 

@@ -32,7 +32,11 @@ public abstract class PressControl : Control, IPointerClick
         Pointers.Of(World).RemoveKey(this);
     }
 
-    public virtual void PointerClick(Pointer pointer) => Press();
+    public virtual void PointerClick(Pointer pointer)
+    {
+        Log.Info($"[PRESS] {Describe()}");
+        Press();
+    }
 
     /// <summary>Does the same as a tap. Nothing happens while the control is disabled.</summary>
     public abstract void Press();

@@ -124,7 +124,10 @@ public sealed class CanvasLayer : Component, ISheet
         if (Canvases.Enter(o, ref pen.Now))
         {
             foreach (var component in o.ComponentSpan)
-                if (component is Graphic { IsRunning: true } graphic) graphic.Draw(pen);
+                if (component is Graphic { IsRunning: true } graphic)
+                    // If a part of a screen can't be drawn, the rest still is, so that the player finds his way out.
+                    try { graphic.Draw(pen); }
+                    catch (Exception e) { o.World.Report(graphic, e); }
             Canvases.EnterChildren(o, ref pen.Now);
             foreach (var child in o.ChildSpan)
                 if (child.Shown && child.Rect?.Sheet == null) Draw(child);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Flow;
+using Ballclub.Platform.Input;
 using Ballclub.Platform.World;
 
 namespace Ballclub.Platform.Canvas;
@@ -142,6 +143,16 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
         if (state == State && !atOnce) return;
         State = state;
         OnState(state, atOnce);
+    }
+
+    /// <summary>Describes the control for a log: its screen, the object, and the key or the text on it.</summary>
+    public string Describe()
+    {
+        const string copy = "(Clone)";
+        var above = Object;
+        while (above.Parent != null && above.Parent.Parent?.Parent != null && !above.Name.Replace(copy, "").EndsWith("UI", StringComparison.Ordinal)) above = above.Parent;
+        string words = this is PressControl { Key: not Key.None and var key } ? $" {key}" : Object.GetAllBelow<Label>(shownOnly: true).Find(static label => label.PlainText.Length > 0)?.PlainText is { } text ? $" '{text}'" : "";
+        return $"{above.Name.Replace(copy, "")}/{Object.Name}{words}";
     }
 
     /// <summary>Shows a state. Derived classes call this one first.</summary>

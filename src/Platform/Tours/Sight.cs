@@ -85,15 +85,6 @@ public static class Sight
     /// <summary>The points at which a control is tried, as fractions of its area: something may cover the middle of a large one.</summary>
     static readonly Vector2[] Parts = [new(0.5f), new(0.1f), new(0.9f), new(0.1f, 0.9f), new(0.9f, 0.1f)];
 
-    /// <summary>Describes a control for a log: its screen, the object, and the key or the text on it.</summary>
-    public static string NameOf(Control control)
-    {
-        var above = control.Object;
-        while (above.Parent != null && above.Parent.Parent?.Parent != null && !above.Name.EndsWith("UI", StringComparison.Ordinal)) above = above.Parent;
-        string words = control is PressControl { Key: not Key.None and var key } ? $" {key}" : control.Object.GetAllBelow<Label>(shownOnly: true).Find(static label => label.PlainText.Length > 0)?.PlainText is { } text ? $" '{text}'" : "";
-        return $"{above.Name}/{control.Object.Name}{words}";
-    }
-
     /// <summary>
     /// True if a visible text contains these words, otherwise false with the reason. Marks for colour and size are ignored.
     /// </summary>

@@ -235,7 +235,7 @@ public sealed partial class AnyMatchTests : LeagueTest
         if (!league.IsQuiet) troubled = since = Time.RealNow;
         // If the player has a second device, his own sign-in there may end the game here, and this game may notice it late.
         Check(AppScene.sceneType != SceneType.BreakScene || AppBreak.bt == BreakType.Break_LoginOverlap && news.Length > 1 || Time.RealNow < troubled + 60, $"the game has stopped: {AppBreak.bt}");
-        if (Time.RealNow - since > Patience) Check(false, $"no match has ended for {Patience} s: {match?.GetGameState()}{(match is { pause: true } ? " rests" : "")}, he could press {string.Join(", ", Sight.Controls(host.World).Select(static one => Sight.NameOf(one.Control)))}");
+        if (Time.RealNow - since > Patience) Check(false, $"no match has ended for {Patience} s: {match?.GetGameState()}{(match is { pause: true } ? " rests" : "")}, he could press {string.Join(", ", Sight.Controls(host.World).Select(static one => one.Control.Describe()))}");
         if (match == null)
         {
             state = default;

@@ -137,11 +137,13 @@ public class SceneTests : GameTest
     }
 
     [Fact]
-    public void One_crash_is_reported_once_and_stops_the_game()
+    public void One_crash_is_reported_once_and_leads_to_a_new_start()
     {
         var file = DataFolder.File("GameLog.txt");
         File.Delete(file);
         AppCrash.RestartGame(MsgID.Cancel);
+        AppString.Initialize();
+        MainUI.SettingUI();
         using (Log.Capture(out var lines))
         {
             for (int i = 0; i < 3; i++)
@@ -150,9 +152,9 @@ public class SceneTests : GameTest
             Assert.Single(lines);
         }
         Assert.StartsWith("2021-04-03 12:00:0", File.ReadAllText(file));
-        Assert.Contains(nameof(One_crash_is_reported_once_and_stops_the_game), File.ReadAllText(file));
+        Assert.Contains(nameof(One_crash_is_reported_once_and_leads_to_a_new_start), File.ReadAllText(file));
         Assert.Equal(0, Platform.Flow.Time.Scale);
-        AppCrash.RestartGame(MsgID.Ok);
+        MessageBoxUI.main!.OnOk();
         host.Step(2);
         Is(SceneType.LoginScene, 1);
     }

@@ -41,8 +41,9 @@ public sealed class Login_LoadResc(TStateManager<LoginSequence> mgr, LoginScene 
         var job = Bundle.OpenLater(ABConfig.LocalFile(bundleName));
         while (!job.IsDone)
         {
-            fCurrent[i] = job.Progress;
-            Log.Info($"[Async LoadBundle] {bundleName} : {job.Progress:P1}");
+            float progress = job.Progress;
+            if (progress != fCurrent[i]) Log.Info($"[Async LoadBundle] {bundleName} : {progress:P1}");
+            fCurrent[i] = progress;
             yield return Wait.Frame;
         }
         if (job.Result is not { } bundle)

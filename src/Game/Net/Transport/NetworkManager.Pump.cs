@@ -34,6 +34,7 @@ public sealed partial class NetworkManager
             Log.Error($"#Network : message {type} with {body.Length} bytes is too long");
             return false;
         }
+        if (!system) Log.Info($"#Network Send {(server == SERVER_TYPE.GSERVER ? $"{(PROTOCOL_TYPE)type}" : $"{(PROTOCOL_TYPE_AX)type}")}");
         var queue = system ? NetworkSystemQ : NetworkSendQ;
         var message = new NetworkSend(eNC, type, body.ToArray(), server);
         After(g_Network?.fSendDelay ?? 0, () => queue.Add(message));

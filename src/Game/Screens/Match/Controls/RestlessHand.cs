@@ -206,7 +206,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
 
     void Press(Control control, Vector2 place, float seconds)
     {
-        Tell($"presses {Sight.NameOf(control)}");
+        Tell($"presses {control.Describe()}");
         Expect(control);
         var isOver = control.Object.GetAbove<PitcherControlUI>() != null && (control as PressControl)?.Key == Key.Space ? Release() : null;
         if (isOver != null) seconds = 5;
@@ -229,7 +229,7 @@ public sealed class RestlessHand(GameHost host, ulong seed = 1)
     void Expect(Control control)
     {
         if (!IsStill || !fingers.IsFree || control is Toggle { IsOn: true, Group: not null } || control.Object.GetAbove<TutorialUI>() != null || control.Object.GetAbove<NetworkUI>() != null) return;
-        (pressed, before, answerBy) = (Sight.NameOf(control), Look(), Time.RealNow + Answer);
+        (pressed, before, answerBy) = (control.Describe(), Look(), Time.RealNow + Answer);
     }
 
     bool IsStill => match!.pause || match.GetGameState() == GameStateType.Ready2Hit;

@@ -1,0 +1,56 @@
+using System.Text;
+
+namespace Ballclub.Platform.Base;
+
+/// <summary>
+/// The file "GameLog.txt" in the data folder, with everything that was logged lately. Players send it when something has gone
+/// wrong. So it leaves out the path of the home folder, which usually contains a person's name.
+/// </summary>
+public static class GameLog
+{
+    /// <summary>
+    /// In bytes; a match needs 200,000. If the file is longer than the first value when the program starts, it is put aside
+    /// and replaces the one that was put aside before. A single run adds no more than the second value: if something fails
+    /// all the time, the first lines are the ones that explain it.
+    /// </summary>
+    const long LongestAtStart = 4 << 20, LongestRun = 16 << 20;
+
+    static readonly string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile).TrimEnd('/', '\\');
+    static readonly Lock gate = new();
+    static FileStream? file;
+    static long left;
+
+    public static string Path => DataFolder.File("GameLog.txt");
+
+    /// <summary>True if everything that is logged also goes into the file.</summary>
+    public static bool IsKept => file != null;
+
+    /// <summary>Writes everything that is logged from now on into the file too. The file stays open until the program ends.</summary>
+    public static void Keep()
+    {
+        try
+        {
+            if (new FileInfo(Path) is { Exists: true, Length: > LongestAtStart }) File.Move(Path, DataFolder.File("GameLog.old.txt"), overwrite: true);
+            // Without a buffer, every line is in the file even if the program crashes right after it.
+            file = new FileStream(Path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
+            left = LongestRun;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"{Path} can't be written: {e.Message}"); }
+    }
+
+    public static void Add(LogLevel level, string text)
+    {
+        if (file == null || left <= 0) return;
+        var line = Encoding.UTF8.GetBytes(LineOf(DateTime.Now, level == LogLevel.Error ? $"ERROR {text}" : text));
+        lock (gate)
+        {
+            left -= line.Length;
+            // The disk may be full. The game goes on without its log then.
+            try { file.Write(line); }
+            catch (IOException) { }
+        }
+    }
+
+    public static string LineOf(DateTime time, string text) =>
+        $"{time:yyyy-MM-dd HH:mm:ss}, {(home.Length > 1 ? text.Replace(home, "~", StringComparison.OrdinalIgnoreCase) : text)}{Environment.NewLine}";
+}
