@@ -224,7 +224,6 @@ public class RecyclingListView : Component
     }
 }
 
-/// <summary>A row of a <see cref="RecyclingListView"/>.</summary>
 [Authored("a row of a RecyclingListView")]
 public class RecyclingListViewItem : Component
 {
