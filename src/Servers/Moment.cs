@@ -9,7 +9,6 @@ namespace Ballclub.Servers;
 /// </param>
 public readonly record struct Moment(double Seconds, DateTime Date, TimeZoneInfo? Zone = null)
 {
-    /// <summary>The local time.</summary>
     public DateTime Local => Zone == null ? Date : TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(Date, DateTimeKind.Utc), Zone);
 
     /// <summary>Returns the date for a local time. This is right even if daylight saving begins or ends before then.</summary>

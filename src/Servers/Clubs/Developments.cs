@@ -119,7 +119,6 @@ abstract class Developments(string table, NType notice)
             ? ready ?? throw new RefusedException(ResultCode.AlreadyDone) : throw new RefusedException(ResultCode.NotOwned);
 }
 
-/// <summary>The upgrades of the team.</summary>
 sealed class TeamUpgrades() : Developments("upgrade", NType.nTEAM_UPGRADE)
 {
     protected override Terms TermsOf(Call call, int id)

@@ -6,7 +6,6 @@ namespace Ballclub.Servers.Requests;
 
 // Requests about developments, which are the same for team buffs and upgrades.
 
-/// <summary>Begins a development.</summary>
 abstract class BeginDevelopment(Developments kind) : Request
 {
     Begin begin;

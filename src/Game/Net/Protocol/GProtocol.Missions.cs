@@ -3,7 +3,6 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Net;
 
-/// <summary>The reward of a mission.</summary>
 public sealed class MissionRewardInfo
 {
     public int missionTab { get; set; } = -1;

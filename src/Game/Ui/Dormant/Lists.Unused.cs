@@ -5,8 +5,3 @@ public sealed partial class LoopScrollRect
     public void ForceUpdatePrevItem() => Force(false);
     public bool IsFirstItem() => isHorizontal != isVertical && Math.Abs(Measure().Start) <= 1;
 }
-
-public sealed partial class ReverseVerticalLayoutGroup
-{
-    public void ReverseChildren() => Object.ReverseChildren();
-}

@@ -1,6 +1,5 @@
 namespace Ballclub;
 
-/// <summary>The enchant steps of a card kind.</summary>
 public sealed class PlayerEnchantDataList(int cardKind)
 {
     public readonly int cardKind = cardKind;

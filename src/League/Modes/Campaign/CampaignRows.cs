@@ -2,7 +2,6 @@ using Ballclub.Campaign;
 
 namespace Ballclub;
 
-/// <summary>A chapter of the campaign.</summary>
 [Rows(6)]
 public sealed class CampaignChapterData : IRow
 {
@@ -172,7 +171,6 @@ public sealed class CampaignStageSettingData : IKeyedRow
     }
 }
 
-/// <summary>The rewards of a stage.</summary>
 [Rows(48)]
 public sealed class CampaignStageRewardData : IKeyedRow
 {

@@ -37,7 +37,6 @@ public enum shaderValue
     _VarCont2, _VarCont3, _VarCont4, _VarCont5, _VarCont6, _VarCont7, _VarCont8, total
 }
 
-/// <summary>The parts of a coach.</summary>
 public enum CoachParts
 {
     Scale, arm, pants, helmet, face, beard, goggle, hair, necklace, underShirtHalfL, underShirtHalfR, spike, noneShirtL,

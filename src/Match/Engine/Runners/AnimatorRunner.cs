@@ -100,24 +100,6 @@ public sealed class AnimatorRunner_RunEnd : PlayerStateMachineBase
     }
 }
 
-/// <summary>In stops, turns and steps back to the base, the motion moves the runner. In all other states he follows his own way.</summary>
-[Authored]
-public sealed class AnimatorRunner_EventAction : PlayerStateMachineBase
-{
-    readonly int[] moves;
-
-    public AnimatorRunner_EventAction() : base("ATTACKER.RUNNER.EVENT_ACTION") => moves =
-    [
-        AddHash("TURN.forward_2_back", true), AddHash("TURN.back_2_forward", true), AddHash("BALL_DEAD.stop", true),
-        AddHash("TAG_UP.return_1b2b", true), AddHash("TAG_UP.ready_1b2b", true), AddHash("TAG_UP.return_3b", true), AddHash("TAG_UP.ready_3b", true),
-    ];
-
-    public override void OnStateMove(Animator animator, in StateInfo state, int layer)
-    {
-        if (model == null || moves.Contains(state.FullHash)) FollowRoot(animator);
-    }
-}
-
 /// <summary>Lets a runner on the ground look up to the umpire.</summary>
 [Authored]
 public sealed class RunnerSlidingSetLook : PlayerStateMachineBase
@@ -144,16 +126,5 @@ public sealed class RunnerHalfWaySetLook : PlayerStateMachineBase
         float aside = CalculateUtility.GetAngleXZ((Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPos with { Y = 0 }) - place, Utility.GetBasePos(runner.targetBase) - place) / 180;
         animator.SetBool("bMirror", aside < 0);
         animator.SetFloat("LookDirBlend", MathF.Abs(aside));
-    }
-}
-
-/// <summary>Brings the object and the body together again after a motion in which the body has moved away.</summary>
-[Authored]
-public sealed class RepositionFootStepStateMachine : PlayerStateMachineBase
-{
-    public override void OnStateMove(Animator animator, in StateInfo state, int layer)
-    {
-        actorGraphic?.RepositionFootStep(true);
-        animator.Object.Position = animator.RootPosition;
     }
 }

@@ -7,7 +7,6 @@ public sealed class AchievementListTBL : ListTable<AchievementListTBL, Achieveme
     public static AchievementListData? GetData(int groupID) => Inst.lstData.Find(row => row.groupTID == groupID);
 }
 
-/// <summary>The steps of each achievement.</summary>
 public sealed partial class AchievementStepTBL : GroupedTable<AchievementStepTBL, AchievementStepData>
 {
     AchievementStepTBL() { }

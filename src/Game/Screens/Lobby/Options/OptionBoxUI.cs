@@ -87,7 +87,6 @@ public sealed class OptionBoxUI : UIBase
     }
 }
 
-/// <summary>A page of the options.</summary>
 public abstract class OptionPageUI : UIBase
 {
     /// <summary>Opens another page by its number.</summary>

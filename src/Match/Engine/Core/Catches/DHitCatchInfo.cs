@@ -132,7 +132,6 @@ public sealed partial class DHitCatchInfo
         RemainTimeWithBestSpeed = Time - player.Catch_Reach_Time(Position, HIT_CATCH_SPEED_TYPE.SafeSpeed);
     }
 
-    /// <summary>The motion of a catch that fails.</summary>
     (int Key, HitCatchMotionType Type, HIT_CATCH_MOVE_TYPE Move)? FailedMotion(DPlayer player)
     {
         if (IsOutFielderDivingFail)

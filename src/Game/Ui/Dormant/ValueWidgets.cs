@@ -66,7 +66,7 @@ public sealed class SliderUI : UIBase
 
 /// <summary>A bar with its number, coloured by state.</summary>
 [Authored("a bar with its number, in colours by state")]
-public sealed partial class BarGraph : UIBase
+public sealed class BarGraph : UIBase
 {
     [Authored] Label? text_Value = null;
     [Authored] Slider? slider = null;
@@ -74,4 +74,11 @@ public sealed partial class BarGraph : UIBase
     public float value => slider?.Value ?? 0;
 
     public void SetValue(float min, float max, float value) => BarGraphEx.Show(this, slider, text_Value, min, max, value);
+
+    public void SetColor(ColorSetter.State state)
+    {
+        ColorSetterUtil.SetColorSetter(text_Value, state);
+        ColorSetterUtil.SetColorSetter(slider?.FillObject, state);
+        ColorSetterUtil.SetColorSetter(slider?.KnobObject, state);
+    }
 }

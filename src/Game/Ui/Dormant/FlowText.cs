@@ -7,11 +7,12 @@ namespace Ballclub.Unit;
 
 /// <summary>When scrolling ends: when the last line can be read, or when the whole text has left the visible area.</summary>
 public enum FlowType { EndOfText, EndOfMask }
+
 public enum FlowDir { Up, Down, Left, Right }
 
 /// <summary>Scrolls a text that is longer than its visible area.</summary>
 [Authored("a text that flows through its window")]
-public sealed partial class FlowText : Component
+public sealed class FlowText : Component
 {
     [Authored("the text")] Label? mTarget = null;
     [Authored("the window; its own object unless it is named")] SceneObject? mMask = null;
@@ -88,4 +89,10 @@ public sealed partial class FlowText : Component
         slide?.Stop();
         this.CancelAfter();
     }
+
+    public FlowType flowType { get => mType; set => mType = value; }
+    public FlowDir flowDir { get => mDir; set => mDir = value; }
+    public void AddFlowEndCallBack(Action action) => mTweenFinish.Add(action);
+    public void RemoveFlowEndCallBack(Action action) => mTweenFinish.Remove(action);
+    public void ClearFlowEndCallBack() => mTweenFinish.RemoveAll();
 }

@@ -40,22 +40,3 @@ public sealed class MotionDeltaMultiplier : StateHook
     static Vector3 Half(Vector3 euler) => new(Half(euler.X), Half(euler.Y), Half(euler.Z));
     static float Half(float angle) => angle > 180 ? angle - 360 : angle;
 }
-
-/// <summary>Sets the trigger of the next motion before this one has ended.</summary>
-[Authored]
-public sealed class DeadHeatTrigger : StateHook
-{
-    [Authored("part of the state")] public float activeNorTime = 0.75f;
-    [Authored] public string triggerName = "DeadHeatForce";
-
-    bool fired;
-
-    public override void OnStateEnter(Animator animator, in StateInfo state, int layer) => fired = false;
-
-    public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
-    {
-        if (fired || state.Time <= activeNorTime) return;
-        fired = true;
-        animator.SetTrigger(triggerName);
-    }
-}

@@ -20,13 +20,15 @@ public sealed class ReverseHorizontalLayoutGroup : Row
 }
 
 [Authored("children one above the other, the last one first")]
-public sealed partial class ReverseVerticalLayoutGroup : Column
+public sealed class ReverseVerticalLayoutGroup : Column
 {
     protected override void Collect(List<SceneObject> into)
     {
         base.Collect(into);
         into.Reverse();
     }
+
+    public void ReverseChildren() => Object.ReverseChildren();
 }
 
 static class ChildOrder

@@ -51,7 +51,7 @@ public sealed class UITimer : Component
 
 /// <summary>Hides its object some seconds after it was shown. Code can add one to any object.</summary>
 [Authored("hides its object after a while")]
-public sealed partial class InactiveTimer : Component
+public sealed class InactiveTimer : Component
 {
     const float Least = 0.001f;
 
@@ -102,5 +102,11 @@ public sealed partial class InactiveTimer : Component
         if (o is { IsAlive: true }) return o.GetOrAdd<InactiveTimer>();
         Log.Error("[InactiveTimer] component add failed!!");
         return null;
+    }
+
+    /// <summary>Sets after how many seconds the object is hidden, from the next time it is shown.</summary>
+    public static void SetTime(SceneObject? o, float fTime)
+    {
+        if (Of(o) is { } timer) timer.seconds = Math.Max(Least, fTime);
     }
 }

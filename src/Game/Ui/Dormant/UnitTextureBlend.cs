@@ -6,7 +6,7 @@ namespace Ballclub.Unit;
 
 /// <summary>Fades a picture from one sprite of its list into the next.</summary>
 [Authored("fades a picture from one sprite into the next")]
-public sealed partial class UnitTextureBlend : UIBase, ITick
+public sealed class UnitTextureBlend : UIBase, ITick
 {
     const string Shader = "Vell Shader/UIFX/Blend_Comp", Blend = "_VarCont1";
 
@@ -83,5 +83,10 @@ public sealed partial class UnitTextureBlend : UIBase, ITick
         setting.index = NextIndex(setting.index);
         SetTexture(setting.index);
         if (setting.index == setting.finishIndex) setting.isPlaying = false;
+    }
+
+    public void ChangeTexture(int index, Sprite? sprite)
+    {
+        if (sprite != null && (uint)index < (uint)sprites.Count) sprites[index] = sprite;
     }
 }
