@@ -8,8 +8,6 @@ public sealed class DActMove(DPlayer player) : DAct
 {
     /// <summary>Seconds until a fielder has reached his full speed on a longer way.</summary>
     const float Acceleration = 1;
-    /// <summary>Seconds in which his body comes to his place, if it isn't there when he is moved.</summary>
-    const float Drawn = 0.2f;
 
     float startTime, endTime;
     Vector3 startPos, endPos;
@@ -36,10 +34,8 @@ public sealed class DActMove(DPlayer player) : DAct
         if (time >= endTime || endTime <= startTime)
         {
             player.SetPosition(endPos + aside);
-            // Something else, such as a throw on the run, may have moved him until it was too late for this way. His body then
-            // takes the steps that are missing.
-            const float most = 7, pace = 5;
-            if (!isOnWay && before is { } last && Vector3.Distance(last, endPos) is var missing and < most) player.animator?.ComeAfter(last, MathF.Max(missing / pace, Drawn));
+            // Something else, such as a throw on the run, may have moved him until it was too late for this way.
+            if (!isOnWay && before is { } last) player.ComeFrom(last);
             End = true;
             return false;
         }
@@ -50,8 +46,9 @@ public sealed class DActMove(DPlayer player) : DAct
         WayRound.Clear(place + aside, endPos);
         player.SetPosition(place + aside);
         player.RanAt = Time.Now;
-        // The body of a bent man isn't above his position. So it isn't put on his way at once, but drawn to it.
-        if (!isOnWay && before is { } from) player.animator?.ComeAfter(from, Drawn);
+        // The body of a bent man isn't above his position. So it isn't put on his way at once, but drawn to it within this many seconds.
+        const float drawn = 0.2f;
+        if (!isOnWay && before is { } from) player.animator?.ComeAfter(from, drawn);
         isOnWay = true;
         return false;
     }

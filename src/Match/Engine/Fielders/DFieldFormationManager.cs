@@ -68,20 +68,8 @@ public sealed partial class DFieldFormationManager
             var before = player.model?.GetPosition();
             player.SetPosition(PlaceOf(role));
             Utility.TurnTo(player.GetActor(), Vector3.Zero);
-            if (before is { } from) StepBack(player, from);
+            if (before is { } from) player.ComeFrom(from);
         }
-    }
-
-    /// <summary>
-    /// A fielder is in his place at once, as the next pitch needs him there. If he was only some steps away,
-    /// his body is shown taking them.
-    /// </summary>
-    static void StepBack(DPlayer player, Vector3 from)
-    {
-        const float most = 7, pace = 5, least = 0.3f;
-        if (player.model is not { } model || player.GetActor()?.animator is not { } animator) return;
-        float way = Vector3.Distance(from, model.GetPosition());
-        if (way < most) animator.ComeAfter(from, MathF.Max(way / pace, least));
     }
 
     /// <summary>Where a fielder stands at the pitch.</summary>

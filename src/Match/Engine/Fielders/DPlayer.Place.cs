@@ -82,6 +82,14 @@ public partial class DPlayer
         m.SetPosition(position, true);
     }
 
+    /// <summary>Call this after he was put at a new place. If he was only some steps away, his body is shown taking them.</summary>
+    public void ComeFrom(Vector3 before)
+    {
+        const float most = 7, pace = 5, least = 0.3f;
+        float way = Vector3.Distance(before, model?.GetPosition() ?? before);
+        if (way < most) animator?.ComeAfter(before, MathF.Max(way / pace, least));
+    }
+
     /// <summary>Like <see cref="SetPosition"/>, but not through a wall.</summary>
     public void SetPosition_CheckOutSide(Vector3 position)
     {
