@@ -17,7 +17,7 @@ public sealed partial class DFieldFormationManager
         switch (eType)
         {
             // The mound is higher than the grass. When the pitcher leaves it, his height has to follow the ground.
-            case Pitcher_Hold or Steal_Defense or Wild_Pitch or Batter_Hit_Rewind or NotOut or Inning_End:
+            case Steal_Defense or Wild_Pitch or Batter_Hit_Rewind or NotOut or Inning_End:
                 Fielder(E_PLAYER_POSITION.ePP_P)?.SetMoundCheckException(false);
                 break;
             case PitcherThrow_Ready or Pitcher_ThrowMotion_Start:

@@ -119,7 +119,6 @@ public partial class DefenseManager
 
     public void OnHold_Event()
     {
-        Pitcher?.SetMoundCheckException(false);
         Info.StealOrHoldOrWildPitch = true;
         CurTime = 0;
         SetBallHavePlayer(E_PLAYER_POSITION.ePP_P);
