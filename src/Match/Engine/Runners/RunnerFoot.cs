@@ -21,7 +21,8 @@ sealed class RunnerFoot(RunnerAI runner)
         for (var b = MBaseType.Base1; b <= MBaseType.BaseH; b++)
             if (Vector3.Distance(GetBasePos(b), place) < far) at = b;
         bool runs = runner.currState is RunnerState.Run or RunnerState.Reach;
-        if (!runs || at != left) left = runs ? MBaseType.None : at;
+        if (!runs) left = at;
+        else if (at != left) left = MBaseType.None;
         if (runs && at != MBaseType.None && at != left && (isUp || !runner.OnReachmotion || !runner.runnerMotion!.RunnerSlidingReach()))
         {
             var bag = GetBasePos(at);

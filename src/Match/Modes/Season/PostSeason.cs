@@ -105,7 +105,7 @@ public sealed partial class PostSeason
         return seed;
     }
 
-    /// <summary>Returns a team's games in the order of play. After ties, those beyond the table were added in any order.</summary>
+    /// <summary>Returns a team's games in the order of play, which isn't that of <see cref="lstRound"/> after several ties.</summary>
     public List<SeasonMatch> GetMyTeamSeasonMatch(SeriesType _seriesType, int _myTeamID) =>
         [.. lstRound.Where(match => match.postType == _seriesType && match.IsTeam(_myTeamID)).OrderBy(static match => match.roundNo)];
 

@@ -141,14 +141,14 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     /// </summary>
     void Show()
     {
-        var (eye, point) = (Before(easedEye.Follow(this.eye)), easedLook.Follow(lookAtTarget));
-        view.MoveCamera(eye);
+        var (from, point) = (Before(easedEye.Follow(eye)), easedLook.Follow(lookAtTarget));
+        view.MoveCamera(from);
         if (ballType == BallType.HitBall)
         {
-            Vector3 there = (point - eye).Unit(), ball = (match.ballMgr.GetBallPos() - eye).Unit();
+            Vector3 there = (point - from).Unit(), ball = (match.ballMgr.GetBallPos() - from).Unit();
             float apart = MathF.Acos(Math.Clamp(Vector3.Dot(there, ball), -1, 1)), half = float.DegreesToRadians(view.camera!.fieldOfView / 2);
             float turn = Math.Min(apart - Headroom * half, (MostTurn + MoreTurn * Math.Max(0, Left - Waits)) * half);
-            if (turn > 0) point = eye + MathF.Sin(apart - turn) * there + MathF.Sin(turn) * ball;
+            if (turn > 0) point = from + MathF.Sin(apart - turn) * there + MathF.Sin(turn) * ball;
         }
         view.SetLookAt(point);
     }
