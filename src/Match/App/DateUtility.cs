@@ -1,4 +1,3 @@
-
 namespace Ballclub;
 
 public struct Date(int year, int month, int day)

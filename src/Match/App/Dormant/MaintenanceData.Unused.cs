@@ -1,4 +1,3 @@
-
 namespace Ballclub.CFG;
 
 /// <summary>The address of the game's page in each app shop.</summary>

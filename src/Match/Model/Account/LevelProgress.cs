@@ -1,4 +1,3 @@
-
 namespace Ballclub.User;
 
 /// <summary>The progress of an account in its current level.</summary>

@@ -1,4 +1,3 @@
-
 namespace Ballclub;
 
 /// <summary>A user's statistics in one kind of game.</summary>
