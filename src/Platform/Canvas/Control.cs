@@ -148,11 +148,13 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     /// <summary>Describes the control for a log: its screen, the object, and the key or the text on it.</summary>
     public string Describe()
     {
-        const string copy = "(Clone)";
-        var above = Object;
-        while (above.Parent != null && above.Parent.Parent?.Parent != null && !above.Name.Replace(copy, "").EndsWith("UI", StringComparison.Ordinal)) above = above.Parent;
-        string words = this is PressControl { Key: not Key.None and var key } ? $" {key}" : Object.GetAllBelow<Label>(shownOnly: true).Find(static label => label.PlainText.Length > 0)?.PlainText is { } text ? $" '{text}'" : "";
-        return $"{above.Name.Replace(copy, "")}/{Object.Name}{words}";
+        var screen = Object;
+        while (screen.Parent?.Parent?.Parent != null && !NameOf(screen).EndsWith("UI", StringComparison.Ordinal)) screen = screen.Parent;
+        string? text = Object.GetAllBelow<Label>(shownOnly: true).Find(static label => label.PlainText.Length > 0)?.PlainText;
+        string words = this is PressControl { Key: not Key.None and var key } ? $" {key}" : text != null ? $" '{text}'" : "";
+        return $"{NameOf(screen)}/{Object.Name}{words}";
+
+        static string NameOf(SceneObject o) => o.Name.Replace("(Clone)", "");
     }
 
     /// <summary>Shows a state. Derived classes call this one first.</summary>

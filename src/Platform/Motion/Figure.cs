@@ -349,6 +349,7 @@ public sealed class Figure : Component
         if (animator!.Controller == null) joints.Forget();
         if (ahead != default) Bend(ahead);
         joints.Follow(undrawn);
+        // The match reads the bones too, and needs them where it has him.
         if (ahead != default) Bend(default);
         undrawn = 0;
         var turn = body.Rotation;
