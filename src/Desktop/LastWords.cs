@@ -18,7 +18,7 @@ static class LastWords
     /// <summary>The last thing that happens after an exception on any thread. The runtime itself writes it to the console.</summary>
     public static void OfCrash(object exception)
     {
-        GameLog.Add(LogLevel.Error, $"the game crashes: {exception}");
+        GameLog.Add(LogLevel.Error, $"the game crashes: {exception}", isLast: true);
         Show($"Something went wrong, and the game has to end. Please start it again.{(GameLog.IsKept ? $" The cause is in {GameLog.Path}" : "")}");
     }
 

@@ -38,9 +38,10 @@ public static class GameLog
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"{Path} can't be written: {e.Message}"); }
     }
 
-    public static void Add(LogLevel level, string text)
+    /// <param name="isLast">Whether the program ends with this line. It is written even if the run has already logged too much.</param>
+    public static void Add(LogLevel level, string text, bool isLast = false)
     {
-        if (file == null || left <= 0) return;
+        if (file == null || left <= 0 && !isLast) return;
         var line = Encoding.UTF8.GetBytes(LineOf(DateTime.Now, level == LogLevel.Error ? $"ERROR {text}" : text));
         lock (gate)
         {
