@@ -1,4 +1,3 @@
-
 namespace Ballclub.Tests;
 
 /// <summary>Levels that are reached by collecting points, and rewards that grow by a percentage.</summary>

@@ -1,4 +1,3 @@
-
 namespace Ballclub;
 
 /// <summary>A list of servers with names, one of which is selected.</summary>
