@@ -1,6 +1,7 @@
 using System.Text;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Tours;
@@ -63,9 +64,9 @@ static class HomeServers
             return [null];
         }
         var words = time.Split(' ');
-        double seconds = words.Length == 2 ? words[1].TrimEnd('s') switch { "second" => 1, "minute" => 60, "hour" => 3600, "day" => 86400, _ => 0 } : 0;
-        if (seconds == 0 || !double.TryParse(words[0], out double count) || count <= 0) throw new FormatException("pass N seconds|minutes|hours|days, or pass to noon");
-        pass(TimeSpan.FromSeconds(count * seconds));
+        double unit = words.Length == 2 ? words[1].TrimEnd('s') switch { "second" => 1, "minute" => 60, "hour" => 3600, "day" => 86400, _ => 0 } : 0, count = unit > 0 ? Values.Number(words[0]) : 0;
+        if (count <= 0) throw new FormatException("pass N seconds|minutes|hours|days, or pass to noon");
+        pass(TimeSpan.FromSeconds(count * unit));
         return [null];
     };
 

@@ -85,8 +85,9 @@ public sealed class ServerProcess : IDisposable
         };
         process.ErrorDataReceived += static (_, line) =>
         {
-            // An exception comes as several lines, which aren't errors of their own.
-            if (line.Data is { } text) Log.Step(text);
+            // Only marked as an error, since a match reports all errors that are logged while it runs as its own. The further lines
+            // of an exception are indented.
+            if (line.Data is { } text) Log.Step(text.StartsWith(' ') ? text : $"ERROR {text}");
         };
         process.Exited += (ended, _) =>
         {

@@ -185,7 +185,7 @@ sealed class ParkPart : ISpacePart, IGround
         var lowest = frame.View.Ahead - frame.View.Up / frame.View.Zoom;
         if (frame.View.Eye.Y > -lowest.Y * frame.Camera.near) return;
         Rlgl.DisableDepthTest();
-        DrawField(frame with { View = View.Before(frame.Camera, frame.Aspect) }, looks);
+        DrawField(frame with { View = frame.View.Before(frame.Camera.near) }, looks);
         Rlgl.EnableDepthTest();
     }
 

@@ -33,7 +33,7 @@ sealed class Person(Looks looks, Figure? figure, int number)
     readonly SceneObject middle = figure?.Bone("hips") ?? looks.Object;
     readonly Vector4?[] tiles = new Vector4?[2];
     readonly Life life = new(looks, number);
-    readonly Between rows = new(skeleton.Count * 3);
+    readonly Between recent = new(skeleton.Count * 3);
 
     public Outfit? Outfit;
     public int Worn;
@@ -64,8 +64,8 @@ sealed class Person(Looks looks, Figure? figure, int number)
     {
         if (figure != null)
         {
-            figure.FillRows(rows.Latest);
-            rows.Fill(Rows, moment);
+            figure.FillRows(recent.Latest);
+            recent.Fill(Rows, moment);
             Face = life.Stir(Rows, Looks.Mood);
             return;
         }

@@ -14,8 +14,8 @@ readonly record struct Moment(double Tick, long Cut)
 }
 
 /// <summary>
-/// Chooses the moments of the pictures so that the same time passes between any two. For this, each is as late as the latest has to
-/// be, which is less than a tick. If each picture has a tick of its own, none is late.
+/// Chooses the moments of the pictures so that the same time passes between any two. No picture can show more than the last tick, so
+/// all are late by the same part of a tick. If each picture has a tick of its own, none is late.
 /// </summary>
 sealed class PictureTime
 {

@@ -74,6 +74,7 @@ sealed class SpacePainter(Func<List<ISpacePart>> make) : IPainter
 
     readonly PictureTime time = new();
     readonly Between sight = new(2);
+    Quaternion looked;
     long cut;
 
     /// <summary>Chooses the moment that this picture shows, and finds the view of the camera at that moment.</summary>
@@ -82,7 +83,9 @@ sealed class SpacePainter(Func<List<ISpacePart>> make) : IPainter
         // Turning by 14 degrees within a tick counts as a cut, like moving by a metre.
         const float turning = 10, widest = 180;
         var (eye, turn) = (camera.Object.Position, camera.Object.Rotation);
-        if (turn.W < 0) turn = -turn;
+        // Each direction has two opposite quaternions. This takes the one that is nearer to the last.
+        if (Quaternion.Dot(turn, looked) < 0) turn = -turn;
+        looked = turn;
         Span<Vector4> now = sight.Latest;
         (now[0], now[1]) = (new(eye, camera.fieldOfView / widest), new Vector4(turn.X, turn.Y, turn.Z, turn.W) * turning);
         if (sight.IsNew) cut = Time.Ticks;

@@ -31,13 +31,19 @@ readonly struct View
         Zoom = 1 / MathF.Tan(fieldOfView * MathF.PI / 360);
         // Shots are composed for the usual shape of the window. A narrower one shows more above and below, and nothing less at the sides.
         if (isShot) Zoom *= MathF.Min(aspect / (Screen.Reference.X / Screen.Reference.Y), 1);
-        float a = (far + near) / (far - near), b = -2 * far * near / (far - near);
-        Clip = new Rows(Row(Right * (Zoom / aspect)), Row(Up * Zoom), Row(Ahead * a) + new Vector4(0, 0, 0, b), Row(Ahead));
+        Clip = new Rows(Row(Right * (Zoom / aspect)), Row(Up * Zoom), Depth(near, far), Row(Ahead));
     }
 
-    /// <summary>Returns the view of everything that the camera cuts off because it is too near.</summary>
-    public static View Before(Camera camera, float aspect) =>
-        new(camera.Object.Position, camera.Object.Rotation, camera.fieldOfView, aspect, near: 0.3f, far: camera.near, camera.Target == null);
+    View(in View other, float near, float far)
+    {
+        this = other;
+        Clip = Clip with { Z = Depth(near, far) };
+    }
+
+    /// <summary>Returns the view of everything that is cut off because it is nearer than this.</summary>
+    public View Before(float near) => new(this, 0.3f, near);
+
+    Vector4 Depth(float near, float far) => Row(Ahead * ((far + near) / (far - near))) - new Vector4(0, 0, 0, 2 * far * near / (far - near));
 
     /// <summary>
     /// A parallel view in the direction of a light. Its size is half the width and height in metres, and how far

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Ballclub.Platform.Base;
 
-/// <summary>The folder with what the player owns: settings, the local account, downloaded bundles, the log of crashes.</summary>
+/// <summary>The folder with what the player owns: settings, the local account, downloaded bundles, the log.</summary>
 public static class DataFolder
 {
     static string? path;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Ballclub.Desktop;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;
@@ -87,7 +88,7 @@ sealed class FilmCommand : ICommand
         return walk?.Failure == null ? 0 : 1;
 
         static double Seconds(string text) =>
-            double.TryParse(text, out double seconds) && seconds > 0 ? seconds : throw new UseException($"'{text}' isn't a number of seconds");
+            Values.Number(text) is > 0 and var seconds ? seconds : throw new UseException($"'{text}' isn't a number of seconds");
 
         // The situation of the match, to compare it with what the commentators say.
         static string Standing() => TheMatch.gameMgr is not { gameInfo: var info } ? "" :
