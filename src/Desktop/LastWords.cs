@@ -20,7 +20,7 @@ static class LastWords
     {
         GameLog.Add(LogLevel.Error, $"the game crashes: {exception}");
         string advice = exception is FileNotFoundException or DirectoryNotFoundException
-            ? $"A part of the game is missing, so it has to end. Please copy its whole folder again. ({((Exception)exception).Message})"
+            ? $"The game has to end because a part of it is missing. Please copy its whole folder again. ({((Exception)exception).Message})"
             : "Something went wrong, and the game has to end. Please start it again.";
         Show($"{advice}{(GameLog.IsKept ? $" The cause is in {GameLog.Path}" : "")}");
     }
