@@ -179,7 +179,7 @@ public sealed class GameWindow : IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static unsafe void Hear(int level, sbyte* text, sbyte* values) => Log.Warning(Logging.GetLogMessage((nint)text, (nint)values));
 
-    static readonly string[] NoDriver = ["Error: 65542", "Error: 65543", "Error: 65545"], NoScreen = ["Error: 65550", "Failed to initialize"];
+    static readonly string[] NoDriver = ["Error: 65542", "Error: 65543", "Error: 65545", "WGL: Failed"], NoScreen = ["Error: 65550", "Failed to initialize"];
 
     /// <summary>Opens a page in the browser. On Linux, the opener starts even if there is no browser, and fails a moment later.</summary>
     static bool Open(Uri page)

@@ -19,7 +19,10 @@ static class LastWords
     public static void OfCrash(object exception)
     {
         GameLog.Add(LogLevel.Error, $"the game crashes: {exception}", isLast: true);
-        Show($"Something went wrong, and the game has to end. Please start it again.{(GameLog.IsKept ? $" The cause is in {GameLog.Path}" : "")}");
+        string advice = exception is FileNotFoundException or DirectoryNotFoundException
+            ? $"The game has to end because a part of it is missing. Please copy its whole folder again. ({((Exception)exception).Message})"
+            : "Something went wrong, and the game has to end. Please start it again.";
+        Show($"{advice}{(GameLog.IsKept ? $" The cause is in {GameLog.Path}" : "")}");
     }
 
     /// <summary>On Windows, a published game has no console, so the system shows the sentence.</summary>

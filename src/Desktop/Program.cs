@@ -12,7 +12,7 @@ Options options;
 try { options = Options.Read(args); }
 catch (FormatException e)
 {
-    Console.Error.WriteLine($"{e.Message}\n\n{Options.Help}");
+    LastWords.Say($"{e.Message}\n\n{Options.Help}");
     return 2;
 }
 if (options.AsksHelp)
@@ -66,7 +66,7 @@ else if (options.Match is { } match)
     try { match.Open(); }
     catch (FormatException e)
     {
-        Console.Error.WriteLine(e.Message);
+        LastWords.Say(e.Message);
         return 2;
     }
 else if (options.Demo == null)

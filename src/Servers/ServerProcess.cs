@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text;
 using Ballclub.Platform.Base;
 using Ballclub.Publishing;
 using Ballclub.Servers.Store;
@@ -71,6 +72,7 @@ public sealed class ServerProcess : IDisposable
         process.StartInfo.RedirectStandardInput = process.StartInfo.RedirectStandardOutput = process.StartInfo.RedirectStandardError = true;
         // On Windows, the servers would otherwise open a console window beside the game.
         process.StartInfo.CreateNoWindow = true;
+        process.StartInfo.StandardOutputEncoding = process.StartInfo.StandardErrorEncoding = Encoding.UTF8;
         var ready = new TaskCompletionSource<string[]>(TaskCreationOptions.RunContinuationsAsynchronously);
         process.OutputDataReceived += (_, line) =>
         {

@@ -3,6 +3,7 @@ using System.Net;
 using System.Net.Sockets;
 using System.Reflection;
 using System.Runtime.InteropServices;
+using System.Text;
 using Ballclub.Platform.Base;
 using Ballclub.Publishing;
 using Ballclub.Servers.Store;
@@ -52,6 +53,8 @@ public static class ServerProgram
             Console.Error.WriteLine($"{e.Message}\n{Help}");
             return 2;
         }
+        // On Windows, the lines for the game's log would otherwise lose all letters that the language of the system doesn't have.
+        if (attached) Console.OutputEncoding = Encoding.UTF8;
 
         LeagueServers started;
         try { started = new LeagueServers(settings with { Requests = requests }); }

@@ -18,7 +18,7 @@ public sealed class BuiltIn : AssetSource
     public BuiltIn(string content, string? baked = null)
     {
         AddFolder(content);
-        if (baked != null && Directory.Exists(baked)) AddFolder(baked);
+        if (baked != null) AddFolder(baked);
     }
 
     /// <summary>The game's path of a file of the content folder, without its ending.</summary>
