@@ -153,10 +153,10 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
 
     // --- Figures
 
-    /// <summary>If only one of the two clubs has played a game, it counts half.</summary>
+    /// <summary>Whole games only.</summary>
     public float GetGamesBehind(int _teamID) =>
         seasonTeamRank.FindTeam(_teamID) is { } team && seasonTeamRank.FindTeamByRank(1) is { } leader
-            ? (leader.winCount + team.loseCount - team.winCount - leader.loseCount) / 2f : 0;
+            ? (leader.winCount + team.loseCount - team.winCount - leader.loseCount) / 2 : 0;
 
     /// <summary>
     /// The number of rounds in the pennant race; or the games of a series so far, plus the next one unless the season is
