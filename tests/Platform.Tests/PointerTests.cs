@@ -341,5 +341,10 @@ public sealed class PointerTests
         Type("", Key.Control, Key.A);
         Type("all");
         Assert.Equal("all", field.Text);
+        // A Mac copies the names of files in single letters.
+        Clipboard.Text = "\u1112\u1161\u11AB\u1100\u1173\u11AF\u1103\u1161b";
+        Type("", Key.Control, Key.A);
+        Type("", Key.Control, Key.V);
+        Assert.Equal("한글다b", field.Text);
     }
 }

@@ -136,9 +136,28 @@ public class InputField : Control, IPointerClick, IDrag, IFrame
             Clipboard.Text = written.ToString(Math.Min(caret, anchor), Math.Abs(caret - anchor));
             if (Keys.Began((Key)'X')) Delete(0);
         }
-        else if (Keys.Began((Key)'V')) Write(Clipboard.Text);
+        else if (Keys.Began((Key)'V')) Write(Compose(Clipboard.Text));
         else return;
         Show();
+    }
+
+    /// <summary>
+    /// Joins single Hangul letters into syllables, since names of files on a Mac are copied letter by letter. String.Normalize
+    /// does nothing in a program without cultures.
+    /// </summary>
+    static string Compose(string text)
+    {
+        const char syllables = '\uAC00', leads = '\u1100', vowels = '\u1161', ends = '\u11A7';
+        const int vowelCount = 21, endCount = 28;
+        var whole = new StringBuilder();
+        foreach (char letter in text)
+        {
+            int before = whole.Length > 0 ? whole[^1] : 0, lead = before - leads, syllable = before - syllables, vowel = letter - vowels, end = letter - ends;
+            if (lead is >= 0 and < 19 && vowel is >= 0 and < vowelCount) whole[^1] = (char)(syllables + (lead * vowelCount + vowel) * endCount);
+            else if (syllable is >= 0 and < 19 * vowelCount * endCount && syllable % endCount == 0 && end is > 0 and < endCount) whole[^1] = (char)(before + end);
+            else whole.Append(letter);
+        }
+        return whole.ToString();
     }
 
     int Step(int from, int way)
