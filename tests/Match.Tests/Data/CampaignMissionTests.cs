@@ -6,7 +6,7 @@ namespace Ballclub.Tests;
 
 public sealed class CampaignMissionTests : MatchTest
 {
-    /// <summary>The user is a run ahead, but that is no win before the match is over.</summary>
+    /// <summary>The user is one run ahead, which is no win before the match is over.</summary>
     [Theory]
     [InlineData(QuestType.Batting, true, HitResult.GroundBall, 1)]
     [InlineData(QuestType.Batting, false, HitResult.GroundBall, 0)]

@@ -197,6 +197,15 @@ public sealed class RecorderTests : MatchTest
         Assert.Equal((charged + 1, 2), (away[0].GetRecord(Pitch.ER), runner.GetRecord(BatterRecord.Type.Runs)));
     }
 
+    /// <summary>The scoreboard counts one for each fielder and play.</summary>
+    [Fact]
+    public void Errors_of_pitchers_and_fielders_are_on_the_scoreboard()
+    {
+        home[0].OnPError(2);
+        batter.OnError(1);
+        Assert.Equal((2, 0), (Score.homeRecord.errors, Score.awayRecord.errors));
+    }
+
     [Fact]
     public void A_walk_keeps_the_batters_streak_and_ends_the_pitchers()
     {

@@ -79,6 +79,7 @@ public sealed class TakeOverTests : MatchTest, IDisposable
             Assert.True(field.ChangePlayer(match.Match.gameInfo.inning, outPlayer.cardTID, inPlayer.cardTID));
             changes.Add((field.fieldType, new xChangeData { seqNO = changes.Count + 1, inning = (byte)match.Match.gameInfo.inning, inCardTID = inPlayer.cardTID, outCardTID = outPlayer.cardTID }));
         }
+        field.GetDefender(PlayerPosition.CF)!.recorder!.OnError(1);
         int away = match.Match.awayTeam.teamInfo.starter, home = match.Match.homeTeam.teamInfo.starter;
         var saved = Save(match.Match, changes);
         var before = Describe(match.Match);

@@ -120,8 +120,8 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     }
 
     /// <summary>
-    /// Each man is given by the base where he started and the last one that he has touched. Home is 0 for the batter and 4 for a run.
-    /// An x means that he is out, a leading s that he has tried to steal.
+    /// For each man, there is the base where he started (0 for the batter) and the last one that he has touched (4 for home). An x means
+    /// that he is out, and an s that he has tried to steal.
     /// </summary>
     [Theory]
     [InlineData(HitResult.GroundBall, 0, "00x 34", "RBI Runs")]

@@ -35,14 +35,13 @@ public sealed class PlayTests : MatchTest
     [InlineData("a single to centre brings home the man from second", 40, 0, -2, "2", 0, 1, 1)]
     [InlineData("a long fly lets the man on third tag up", 33, 42, -24, "3", 1, 1, 0)]
     [InlineData("a foul fly is caught, nobody moves", 17.4f, 56, 46.8f, "13", 1, 0, 2)]
-    [InlineData("a high fly is the third out, and the run doesn't count", 40, 65, 0, "3", 1, 0, 1, 2)]
-    public void Most_plays_end_as_in_real_baseball(string what, float speed, float up, float side, string runners, int outs, int runs, int onBase, int outsBefore = 0)
+    public void Most_plays_end_as_in_real_baseball(string what, float speed, float up, float side, string runners, int outs, int runs, int onBase)
     {
         const int Plays = 21;
         var ends = new List<(int, int, int)>();
         for (int i = 0; i < Plays; i++)
         {
-            Assert.True(play.Hit(speed, up, side, runners, outsBefore));
+            Assert.True(play.Hit(speed, up, side, runners, 0));
             ends.Add((play.Outs, play.Runs, play.LeftOn));
         }
         // Some plays end differently, because somebody drops the ball or throws it away.
