@@ -30,7 +30,7 @@ public class SeasonGoalsTests
     public void Whoever_has_most_leads_and_a_rate_needs_a_regular()
     {
         Assert.Equal([2, 1], SeasonLeaders.Sort(pitchers, LeaderType.SAVE, Club).Select(static line => line.cardTID));
-        Assert.Equal([1], SeasonLeaders.Sort(pitchers, LeaderType.ERA, Club).Select(static line => line.cardTID));
+        Assert.Equal([1, 6], SeasonLeaders.Sort([Pitcher(6, 10, 60, 12, 0), .. pitchers], LeaderType.ERA, Club).Select(static line => line.cardTID));
         Assert.Equal([3, 4], SeasonLeaders.Sort(batters, LeaderType.HIT, Club).Select(static line => line.cardTID));
         Assert.Equal([3], SeasonLeaders.Sort(batters, LeaderType.AVG, Club).Select(static line => line.cardTID));
     }

@@ -56,14 +56,13 @@ public sealed class SubstitutionPlanTests : MatchTest, IDisposable
                 Assert.True(plan.Change(inCard, outCard));
             }
             int[] planned = Planned;
-            int starter = Standing[0];
             bool isNew = !planned.SequenceEqual(Standing);
             int[] bench = [.. plan.GetChangeableSubBatters(Field).Select(static player => player.cardTID)];
             Assert.Equal(isNew, plan.ChangeComplete(out var changes));
             Apply(changes);
             // Players who were in the plan for a while, but not at the end, can still come into the game later.
             Assert.Equal(bench.Except(planned).Order(), plan.GetChangeableSubBatters(Field).Select(static player => player.cardTID).Order());
-            Assert.DoesNotContain(starter, plan.GetChangeableSubPitchers(Field)!.Select(static player => player.cardTID));
+            Assert.DoesNotContain(Field.pitcher, plan.GetChangeableSubPitchers(Field)!);
             Assert.Equal(planned, Standing);
             Assert.Equal(9, Field.batters.Take(9).OfType<Player>().Distinct().Count());
             for (int i = 0; i < 9; i++) Assert.Same(Field.batters[i], Field.GetDefender(Field.batters[i]!.batterPos));
