@@ -30,7 +30,7 @@ public class SeasonGoalsTests
     public void Whoever_has_most_leads_and_a_rate_needs_a_regular()
     {
         Assert.Equal([2, 1], SeasonLeaders.Sort(pitchers, LeaderType.SAVE, Club).Select(static line => line.cardTID));
-        Assert.Equal([1], SeasonLeaders.Sort(pitchers, LeaderType.ERA, Club).Select(static line => line.cardTID));
+        Assert.Equal([1, 6], SeasonLeaders.Sort([Pitcher(6, 10, 60, 12, 0), .. pitchers], LeaderType.ERA, Club).Select(static line => line.cardTID));
         Assert.Equal([3, 4], SeasonLeaders.Sort(batters, LeaderType.HIT, Club).Select(static line => line.cardTID));
         Assert.Equal([3], SeasonLeaders.Sort(batters, LeaderType.AVG, Club).Select(static line => line.cardTID));
     }
@@ -47,11 +47,19 @@ public class SeasonGoalsTests
     [InlineData(ClearType.Avg_BatterCount, 0.24f, 2, false)]
     [InlineData(ClearType.ERA_Pitcher, 4, 2, false)]
     [InlineData(ClearType.SeasonTeamERACount, 0, 2.97f, true)]
+    [InlineData(ClearType.SeasonTeamLoseCount, 0, 2, true)]
     public void A_club_has_reached_what_all_its_men_have_done(ClearType type, float each, float wanted, bool isMet)
     {
         var goal = new SeasonDifficultClearData { type = type, value1 = each, value2 = wanted };
         var reached = new SeasonGoals(Club, [.. batters, Batter(5, 1, 1, 0)], pitchers, (1, 1), IsChampion: false);
         Assert.Equal(isMet, SeasonGoals.IsMet(goal, reached.ValueOf(goal)));
+    }
+
+    [Fact]
+    public void A_win_pays_more_than_a_loss()
+    {
+        var (won, lost) = (SeasonAmounts.Game(1, isWon: true), SeasonAmounts.Game(1, isWon: false));
+        Assert.True(won.Gold > lost.Gold && won.Experience > lost.Experience && lost.Gold > 0);
     }
 
     [Fact]

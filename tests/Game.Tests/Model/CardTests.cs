@@ -76,8 +76,9 @@ public class CardTests
     public void Figures_of_a_batter_and_a_pitcher()
     {
         var batter = new BatterRecord();
-        foreach (var (type, value) in ((BatterRecord.Type, int)[])[(BatterRecord.Type.Bat, 4), (BatterRecord.Type.Balls, 1), (BatterRecord.Type.Hit1, 1), (BatterRecord.Type.Homerun, 1)]) batter.AddRecord(type, value);
-        Assert.Equal((3, 0.6667f, 0.75f, 1.6667f), (batter.AB, MathF.Round(batter.AVG, 4), batter.OBP, MathF.Round(batter.SLG, 4)));
+        foreach (var (type, value) in ((BatterRecord.Type, int)[])[(BatterRecord.Type.Bat, 10), (BatterRecord.Type.Balls, 1), (BatterRecord.Type.BallD, 1), (BatterRecord.Type.SacrificeHit, 1),
+            (BatterRecord.Type.Hit1, 1), (BatterRecord.Type.Hit2, 1), (BatterRecord.Type.Hit3, 1), (BatterRecord.Type.Homerun, 1)]) batter.AddRecord(type, value);
+        Assert.Equal((7, 0.5714f, 0.6f, 1.4286f), (batter.AB, MathF.Round(batter.AVG, 4), batter.OBP, MathF.Round(batter.SLG, 4)));
         Assert.Equal(["0", "2/3", "2 1/3", "3"], ((int[])[0, 2, 7, 9]).Select(outs => RecordCalc.InningString(outs)));
         Assert.Equal((0f, 99.99f, 0f, 3f), (RecordCalc.ERA(0, 0, 0), RecordCalc.ERA(1, 2, 0), RecordCalc.ERA(0, 2, 0), RecordCalc.ERA(5, 3, 27)));
     }

@@ -18,8 +18,16 @@ public sealed class BooksTests : MatchTest
     {
         TestTables.Load();
         var played = new WatchedMatch(host, seed, 3103, 3203, 220001);
-        Assert.True(played.RunTo(GameStateType.GameEnd));
         var match = played.Match;
+        // A match that is continued begins with the runners of the last report.
+        int[] reported = new int[3];
+        played.Stepped = () =>
+        {
+            var keeper = match.gameKeeper;
+            if (match.GetGameState() == GameStateType.TurnEnd) reported = [.. keeper.GetRunnersAfterTurn().Select(static runner => runner.cardTID)];
+            else if (match.GetGameState() == GameStateType.Ready2Hit) Assert.Equal(reported, new[] { keeper.runner_01Base.cardTID, keeper.runner_02Base.cardTID, keeper.runner_03Base.cardTID });
+        };
+        Assert.True(played.RunTo(GameStateType.GameEnd));
         var (score, books) = (match.gameInfo.gameScore, match.gameRecorder);
         var (away, home) = (books.awayTeam.GetTeamRecord(), books.homeTeam.GetTeamRecord());
         CheckSide(away, home, score.awayRecord, match.gameKeeper.awayTeamData);
@@ -45,6 +53,9 @@ public sealed class BooksTests : MatchTest
         Assert.Equal(line.hits, own.batterRecords.Sum(static batter => batter.HIT));
         Assert.Equal(line.hits, Sum(other, Pitch.PHit));
         Assert.Equal(line.balls, Sum(own, Bat.Balls) + Sum(own, Bat.BallD));
+        // If a fielder makes two errors in a play, the scoreboard counts them as one.
+        int errors = Sum(own, Bat.BError) + Sum(own, Pitch.PError);
+        Assert.InRange(line.errors, (errors + 1) / 2, errors);
         Assert.Equal(Sum(own, Bat.Bat), Sum(other, Pitch.OpponentBat));
         Assert.Equal(Sum(own, Bat.StrikeOut), Sum(other, Pitch.PStrikeOut));
         Assert.True(Sum(other, Pitch.ER) <= line.runs);

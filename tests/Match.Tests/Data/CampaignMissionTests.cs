@@ -1,10 +1,35 @@
 using Ballclub.Campaign;
 using Ballclub.Match;
+using HitResult = Ballclub.Vell.Mechanism.HitResult;
 
 namespace Ballclub.Tests;
 
 public sealed class CampaignMissionTests : MatchTest
 {
+    /// <summary>The user is one run ahead, which is no win before the match is over.</summary>
+    [Theory]
+    [InlineData(QuestType.Batting, true, HitResult.GroundBall, 1)]
+    [InlineData(QuestType.Batting, false, HitResult.GroundBall, 0)]
+    [InlineData(QuestType.MissHit, true, HitResult.StrikeOut, 0)]
+    [InlineData(QuestType.MissHit, false, HitResult.StrikeOut, 1)]
+    [InlineData(QuestType.Strike, false, HitResult.StrikeOut, 1)]
+    [InlineData(QuestType.SubScore, false, HitResult.StrikeOut, 0)]
+    [InlineData(QuestType.Win, false, HitResult.StrikeOut, 0)]
+    public void A_pitch_counts_for_a_goal_if_the_user_has_done_it(QuestType type, bool isBatting, HitResult result, int value)
+    {
+        TestTables.Load();
+        var match = new WatchedMatch(host, 1, 3103, 3203, 220001).Match;
+        (match.awayTeam.teamInfo.myTeam, match.homeTeam.teamInfo.myTeam) = (isBatting, !isBatting);
+        match.gameInfo.AddScore(1, isBatting ? InningType.Top : InningType.Bottom);
+        match.gameInfo.SetHitResult(result);
+        match.gameInfo.SetHitInfo(new HitInfo { active = result == HitResult.GroundBall });
+        match.gameInfo.SetSwing(true);
+        var goals = new CampaignMission(match);
+        goals.Add(new QuestData { type = type }, 1);
+        goals.Refresh();
+        Assert.Equal(value, goals.lstMission[0].value);
+    }
+
     [Fact]
     public void Goals_follow_the_scoreboard()
     {

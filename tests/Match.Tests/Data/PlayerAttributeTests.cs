@@ -59,6 +59,11 @@ public class PlayerAttributeTests : MatchTest
         catcher.batterPos = Enumerable.Range(2, 8).Select(static i => (PlayerPosition)i).First(position => catcher.playerBase.GetPositionStat(position) < 1);
         Assert.Equal(before - GameCommonTBL.GetData(GameCommonType.PositionPenalty_Stat), catcher.playerAttribute.GetStat(PlayerDetailStat.D_Agility, false));
         Assert.Equal(speed, catcher.playerAttribute.GetStat(PlayerDetailStat.R_Speed, false));
+
+        var starter = team.pitcher!;
+        before = starter.playerAttribute.GetStat(PlayerDetailStat.P_Control, false);
+        starter.pitcherPos = PlayerPosition.RP;
+        Assert.Equal(before - GameCommonTBL.GetData(GameCommonType.PositionPenalty_Stat), starter.playerAttribute.GetStat(PlayerDetailStat.P_Control, false));
     }
 
     [Fact]

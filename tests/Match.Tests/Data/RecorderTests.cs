@@ -66,6 +66,9 @@ public sealed class RecorderTests : MatchTest
     [InlineData(2, new[] { 14, 7, 6 }, "0000 1000 0001", "0100")]
     [InlineData(9, new[] { 18, 9 }, "1000 0001", "0100")]
     [InlineData(1, new[] { 27 }, "1000", "0100")]
+    [InlineData(2, new[] { 18, 1, 8 }, "1000 0010 0001", "0100")]
+    [InlineData(3, new[] { 18, 2, 7 }, "1000 0000 0001", "0100")]
+    [InlineData(3, new[] { 25, 2 }, "1000 0000", "0100")]
     public void Wins_holds_and_saves_follow_from_the_lead(int lead, int[] outs, string expected, string loser)
     {
         At(1, InningType.Bottom);
@@ -73,6 +76,7 @@ public sealed class RecorderTests : MatchTest
         int all = 0;
         for (int i = 0; i < outs.Length; i++)
         {
+            manager.gameInfo.SetOutCount(all % 3);
             if (i > 0) Relieve(i, 1 + all / 3);
             Outs(home[i], outs[i]);
             all += outs[i];
@@ -81,6 +85,51 @@ public sealed class RecorderTests : MatchTest
         Assert.Equal(expected, string.Join(' ', home.Take(outs.Length).Select(Credits)));
         Assert.Equal(loser, Credits(away[0]));
         Assert.Equal(outs.Length == 1 ? 1 : 0, home[0].GetRecord(Pitch.CG));
+    }
+
+    /// <summary>
+    /// The third pitcher has replaced the second one, who got his hold. Then the other club takes the lead by two runs for which one
+    /// of them is responsible.
+    /// </summary>
+    [Theory]
+    [InlineData(1, 0, "0000 0100 0000")]
+    [InlineData(1, 2, "0000 0000 1000")]
+    [InlineData(2, 0, "0000 0010 0100")]
+    public void A_hold_is_lost_with_the_lead(int who, int answer, string expected)
+    {
+        At(1, InningType.Bottom);
+        Runs(1, away[0]);
+        Outs(home[0], 18);
+        Relieve(1, 7);
+        Outs(home[1], 2);
+        Relieve(2, 7);
+        Outs(home[2], 1);
+        Assert.Equal("0010", Credits(home[1]));
+        var runner = recorder.awayTeam.GetBatterByOrder(0, 1)!;
+        runner.OnEnterAtBat(home[who]);
+        for (int i = 0; i < 2; i++) runner.OnRunsScored();
+        Score.AddScore(2, InningType.Top);
+        recorder.ChangeScore();
+        At(8, InningType.Bottom);
+        if (answer > 0) Runs(answer, away[0]);
+        recorder.GameEnd();
+        Assert.Equal(expected, string.Join(' ', home.Take(3).Select(Credits)));
+    }
+
+    [Theory]
+    [InlineData(17, 0, "")]
+    [InlineData(18, 3, "QS")]
+    [InlineData(18, 4, "")]
+    [InlineData(27, 1, "QS CG")]
+    [InlineData(27, 0, "QS CG SHO")]
+    public void A_start_is_judged_by_its_outs_and_runs(int outs, int runs, string expected)
+    {
+        Outs(away[0], outs);
+        At(6, InningType.Bottom);
+        if (runs > 0) Runs(runs, away[0]);
+        if (outs < 27) away[0].OnChangePitcher(away[1], 7);
+        recorder.GameEnd();
+        Assert.Equal(expected, string.Join(' ', new[] { Pitch.QS, Pitch.CG, Pitch.SHO }.Where(award => away[0].GetRecord(award) > 0)));
     }
 
     /// <summary>The second pitcher came in with a narrow lead and left with a wide one, after too few outs for a hold.</summary>
@@ -131,18 +180,30 @@ public sealed class RecorderTests : MatchTest
         Assert.Equal("0000 1000 0100", $"{Credits(home[0])} {Credits(home[1])} {Credits(away[0])}");
     }
 
-    [Fact]
-    public void A_run_after_an_error_is_charged_to_no_pitcher()
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 1)]
+    public void A_run_after_an_error_is_charged_to_no_pitcher_and_that_of_a_pinch_runner_like_any_other(bool isError, int charged)
     {
         var runner = recorder.homeTeam.GetBatterByOrder(1, 1)!;
         batter.OnEnterAtBat(away[0]);
-        batter.OnBaseByError();
+        if (isError) batter.OnBaseByError();
+        else batter.OnSingleHit();
         batter.OnChangePlayer(runner);
         runner.OnRunsScored();
-        Assert.Equal(0, away[0].GetRecord(Pitch.ER));
+        Assert.Equal(charged, away[0].GetRecord(Pitch.ER));
         runner.OnEnterAtBat(away[0]);
         runner.OnRunsScored();
-        Assert.Equal((1, 2), (away[0].GetRecord(Pitch.ER), runner.GetRecord(BatterRecord.Type.Runs)));
+        Assert.Equal((charged + 1, 2), (away[0].GetRecord(Pitch.ER), runner.GetRecord(BatterRecord.Type.Runs)));
+    }
+
+    /// <summary>The scoreboard counts one for each fielder and play.</summary>
+    [Fact]
+    public void Errors_of_pitchers_and_fielders_are_on_the_scoreboard()
+    {
+        home[0].OnPError(2);
+        batter.OnError(1);
+        Assert.Equal((2, 0), (Score.homeRecord.errors, Score.awayRecord.errors));
     }
 
     [Fact]

@@ -62,6 +62,7 @@ public sealed class SubstitutionPlanTests : MatchTest, IDisposable
             Apply(changes);
             // Players who were in the plan for a while, but not at the end, can still come into the game later.
             Assert.Equal(bench.Except(planned).Order(), plan.GetChangeableSubBatters(Field).Select(static player => player.cardTID).Order());
+            Assert.DoesNotContain(Field.pitcher, plan.GetChangeableSubPitchers(Field)!);
             Assert.Equal(planned, Standing);
             Assert.Equal(9, Field.batters.Take(9).OfType<Player>().Distinct().Count());
             for (int i = 0; i < 9; i++) Assert.Same(Field.batters[i], Field.GetDefender(Field.batters[i]!.batterPos));

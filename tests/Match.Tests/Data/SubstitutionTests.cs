@@ -39,6 +39,23 @@ public sealed class SubstitutionTests : MatchTest
         else Assert.Equal(0, relievers);
     }
 
+    /// <summary>Either club is in the field with a narrow lead in the last inning, and then far behind.</summary>
+    [Theory, InlineData(InningType.Top), InlineData(InningType.Bottom)]
+    public void The_closer_comes_in_to_keep_a_lead(InningType half)
+    {
+        TestTables.Load();
+        var match = new WatchedMatch(host, 1, 3103, 3203, 220001).Match;
+        match.gameInfo.SetInning(MatchLength.Innings);
+        match.gameInfo.SetInningType(half);
+        var pitcher = match.defenseTeam.pitcher!;
+        pitcher.pitchCount = 1;
+        pitcher.recorder!.AddRecord(PitcherRecord.Type.OpponentBat, 1);
+        match.gameInfo.AddScore(1, half == InningType.Top ? InningType.Bottom : InningType.Top);
+        Assert.Equal(PlayerPosition.CP, GameAct.GetPitcherChange(match)!.pitcherPos);
+        match.gameInfo.AddScore(6, half);
+        Assert.NotEqual(PlayerPosition.CP, GameAct.GetPitcherChange(match)!.pitcherPos);
+    }
+
     /// <summary>
     /// While the computer's substitution waits for the server, the window keeps showing the last frame. During a player's own
     /// substitution it must go on drawing, or he would see it stutter.

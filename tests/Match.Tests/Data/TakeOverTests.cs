@@ -56,7 +56,7 @@ public sealed class TakeOverTests : MatchTest, IDisposable
         foreach (var team in new[] { match.awayTeam, match.homeTeam })
         {
             var line = team == match.awayTeam ? info.gameScore.awayRecord : info.gameScore.homeRecord;
-            text.AppendLine($"{team.fieldType}: {string.Join(' ', Enumerable.Range(1, info.inning).Select(inning => info.gameScore.GetInningScore(inning, team == match.awayTeam)))}, {line.hits} hits, {line.balls} walks");
+            text.AppendLine($"{team.fieldType}: {string.Join(' ', Enumerable.Range(1, info.inning).Select(inning => info.gameScore.GetInningScore(inning, team == match.awayTeam)))}, {line.hits} hits, {line.balls} walks, {line.errors} errors");
             text.AppendLine($"  pitching {team.pitcher!.cardTID} with {team.pitcher.pitchCount}, next {team.curBattingOrder}");
             text.AppendLine($"  field {string.Join(' ', Enumerable.Range(1, 9).Select(position => team.GetDefender((PlayerPosition)position)!.cardTID))}");
             text.AppendLine($"  order {string.Join(' ', team.batters.Select(static player => player!.cardTID))}");
@@ -79,6 +79,7 @@ public sealed class TakeOverTests : MatchTest, IDisposable
             Assert.True(field.ChangePlayer(match.Match.gameInfo.inning, outPlayer.cardTID, inPlayer.cardTID));
             changes.Add((field.fieldType, new xChangeData { seqNO = changes.Count + 1, inning = (byte)match.Match.gameInfo.inning, inCardTID = inPlayer.cardTID, outCardTID = outPlayer.cardTID }));
         }
+        field.GetDefender(PlayerPosition.CF)!.recorder!.OnError(1);
         int away = match.Match.awayTeam.teamInfo.starter, home = match.Match.homeTeam.teamInfo.starter;
         var saved = Save(match.Match, changes);
         var before = Describe(match.Match);

@@ -6,6 +6,7 @@ using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;
 using Ballclub.Platform.Motion;
 using Ballclub.Platform.World;
+using HitResult = Ballclub.Vell.Mechanism.HitResult;
 
 namespace Ballclub.Tests;
 
@@ -56,7 +57,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         for (int i = 0; i < 2; i++)
         {
             Assert.True(play.Hit(speed, up, side, "", 0));
-            Assert.Equal(Vell.Mechanism.HitResult.Foul, match.Match.gameInfo.hitResult);
+            Assert.Equal(HitResult.Foul, match.Match.gameInfo.hitResult);
             Assert.True(match.RunTo(GameStateType.Ready2Hit));
         }
         Assert.Empty(match.Match.watch.Found);
@@ -91,7 +92,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         var (batter, info) = (match.Match.attackTeam.curBatter!, match.Match.gameInfo);
         int before = batter.recorder!.GetRecord(BatterRecord.Type.Bat);
         info.SetOutCount(3);
-        info.SetHitResult(Vell.Mechanism.HitResult.GroundBall);
+        info.SetHitResult(HitResult.GroundBall);
         ((BasePlayModule)match.Match.gameModule.curModule!).OnRecording_Batter(isForceOut: false, isAdvance: false, outRunners: 1, runs: 0);
         Assert.Equal((before + 1, 0), (batter.recorder.GetRecord(BatterRecord.Type.Bat), batter.recorder.GetRecord(BatterRecord.Type.Hit1)));
     }
@@ -108,7 +109,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     {
         Assert.True(match.RunTo(GameStateType.Ready2Hit));
         var batter = match.Match.attackTeam.curBatter!.recorder!;
-        match.Match.gameInfo.SetHitResult(Vell.Mechanism.HitResult.GroundBall);
+        match.Match.gameInfo.SetHitResult(HitResult.GroundBall);
         var runner = Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER)!;
         runner.currentBase = MBaseType.Base1;
         Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.NoteMishap(null);
@@ -116,6 +117,98 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         runner.SetOut(true);
         ((BasePlayModule)match.Match.gameModule.curModule!).OnRecording_Batter(isForceOut, isAdvance: false, outRunners: isForceOut ? 1 : 0, runs: 0);
         Assert.Equal((1, hits), (batter.GetRecord(BatterRecord.Type.Bat), batter.GetRecord(BatterRecord.Type.Hit1)));
+    }
+
+    /// <summary>
+    /// For each man, there is the base where he started (0 for the batter) and the last one that he has touched (4 for home). An x means
+    /// that he is out, and an s that he has tried to steal.
+    /// </summary>
+    [Theory]
+    [InlineData(HitResult.GroundBall, 0, "00x 34", "RBI Runs")]
+    [InlineData(HitResult.GroundBall, 0, "11x 00x 34", "Runs")]
+    [InlineData(HitResult.GroundBall, 0, "11x 01", "")]
+    [InlineData(HitResult.GroundBall, 0, "11x 01 33x", "")]
+    [InlineData(HitResult.GroundBall, 0, "01x 34", "Hit1 RBI Runs")]
+    [InlineData(HitResult.GroundBall, 0, "04 14", "Homerun RBI2 Runs2")]
+    [InlineData(HitResult.GroundDouble, 0, "02 24", "Hit2 RBI Runs")]
+    [InlineData(HitResult.FlyOut, 0, "00x 34", "SacrificeHit RBI Runs")]
+    [InlineData(HitResult.FlyOut, 0, "00x 34 11x", "SacrificeHit RBI Runs")]
+    [InlineData(HitResult.FlyOut, 0, "00x 23", "")]
+    [InlineData(HitResult.GroundBall, 0, "00x 12", "SacrificeHit", true)]
+    [InlineData(HitResult.GroundBall, 2, "00x 12", "", true)]
+    [InlineData(HitResult.GroundBall, 0, "33x 00x 12", "", true)]
+    [InlineData(HitResult.BuntOut, 0, "00x", "StrikeOut", true)]
+    [InlineData(HitResult.NotOut, 0, "01", "StrikeOut")]
+    [InlineData(HitResult.HitByPitch, 0, "01 12 23 34", "RBI Runs BallD")]
+    [InlineData(HitResult.HitByPitch, 0, "00 s11", "BallD")]
+    [InlineData(HitResult.Balls, 0, "00 s11", "Balls")]
+    [InlineData(HitResult.StrikeOut, 1, "00x s12", "StrikeOut StealTry StealSuccess")]
+    [InlineData(HitResult.StrikeOut, 2, "00x s11", "StrikeOut")]
+    public void The_statistics_show_how_a_turn_has_ended(HitResult result, int outs, string men, string expected, bool isBunt = false)
+    {
+        Assert.True(match.RunTo(GameStateType.Ready2Hit));
+        var (game, info) = (match.Match, match.Match.gameInfo);
+        var (side, pitcher) = (game.gameRecorder.awayTeam.playerRecorders, game.defenseTeam.pitcher!.recorder!);
+        info.SetOutCount(outs);
+        info.SetHitResult(result);
+        info.SetHitInfo(new HitInfo { active = result is HitResult.GroundBall or HitResult.GroundDouble or HitResult.FlyOut or HitResult.BuntOut });
+        info.SetBuntReady(isBunt);
+        string[] all = men.Split(' ');
+        foreach (string man in all)
+            if (From(man) is > 0 and var from) game.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_BATTER + from, game.attackTeam.batters[(game.attackTeam.curBattingOrder + 9 - from) % 9]!.cardTID);
+        foreach (string man in all)
+        {
+            var runner = Engine.OFFENSE_MANAGER.GetRunner(From(man))!;
+            if (man[0] == 's') info.SetStealBase(BaseType.Base_1 + From(man), 1, 0);
+            runner.currentBase = (MBaseType)(man.TrimStart('s')[1] - '0');
+            if (man[^1] == 'x') ActState.OnJudgeRunnerOut(runner.playerRole, isOut: true, isFlyOut: result == HitResult.FlyOut && From(man) == 0);
+        }
+        foreach (string man in all) Engine.OFFENSE_MANAGER.GetRunner(From(man))!.isScore = man[^1] == '4';
+
+        int[] before = Lines();
+        int outsBefore = pitcher.GetRecord(PitcherRecord.Type.Outs);
+        if (men.Contains('4')) game.SetGameState(GameStateType.Score, true);
+        ((BasePlayModule)game.gameModule.curModule!).OnRecording();
+        int[] now = Lines();
+        Assert.Equal(expected, string.Join(' ', Enumerable.Range(2, 12).Where(type => now[type] > before[type])
+            .Select(type => $"{(BatterRecord.Type)type}{(now[type] > before[type] + 1 ? now[type] - before[type] : "")}")));
+        Assert.Equal((before[1] + 1, men.Count(static letter => letter == 'x')), (now[1], pitcher.GetRecord(PitcherRecord.Type.Outs) - outsBefore));
+
+        static int From(string man) => man.TrimStart('s')[0] - '0';
+        int[] Lines() => [.. Enumerable.Range(0, (int)BatterRecord.Type.RecordMax).Select(type => side.Sum(player => player.GetRecord((BatterRecord.Type)type)))];
+    }
+
+    [Theory]
+    [InlineData(0, HitResult.GroundBall, false, true)]
+    [InlineData(3, HitResult.GroundBall, false, false)]
+    [InlineData(0, HitResult.GroundDouble, false, false)]
+    [InlineData(0, HitResult.Foul, true, false)]
+    [InlineData(0, HitResult.FlyOut, true, true)]
+    public void Nobody_is_out_once_the_ball_is_dead(int outs, HitResult result, bool isFoul, bool isOut)
+    {
+        Assert.True(match.RunTo(GameStateType.Ready2Hit));
+        var info = match.Match.gameInfo;
+        info.SetOutCount(outs);
+        info.SetHitResult(result);
+        info.SetFoul(isFoul);
+        ActState.OnJudgeReport(AI_REPORT.eAR_FLY_CATCH, E_PLAYER_POSITION.ePP_LF, MBaseType.None);
+        Assert.Equal(isOut, Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER)!.isOut);
+    }
+
+    [Fact]
+    public void The_hit_that_wins_a_match_counts()
+    {
+        var (game, info) = (match.Match, match.Match.gameInfo);
+        while (info.inningType == InningType.Top) match.Step();
+        Assert.True(match.RunTo(GameStateType.Ready2Hit));
+        Assert.True(play.Prepare("23", 0));
+        info.SetInning(9);
+        info.AddScore(info.awayScore - info.homeScore, InningType.Bottom);
+        game.watch.Renew();
+        var batter = game.attackTeam.curBatter!.recorder!;
+        Assert.True(play.Meet(40, 0, -2));
+        Assert.True(match.RunTo(GameStateType.GameEnd));
+        Assert.Equal((1, 1, 1), (info.homeScore - info.awayScore, batter.GetRecord(BatterRecord.Type.Hit1), batter.GetRecord(BatterRecord.Type.RBI)));
     }
 
     /// <summary>
@@ -215,7 +308,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(match.RunTo(GameStateType.Ready2Hit));
         var (game, batter) = (match.Match, match.Match.attackTeam.curBatter!.recorder!);
         foreach (char b in runners) game.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_BATTER + (b - '0'), game.attackTeam.batters[(game.attackTeam.curBattingOrder + 9 - (b - '0')) % 9]!.cardTID);
-        game.gameInfo.SetHitResult(Vell.Mechanism.HitResult.Balls);
+        game.gameInfo.SetHitResult(HitResult.Balls);
         Engine.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B)!.isScore = true;
         game.SetGameState(GameStateType.Score, true);
         Assert.Equal(battedIn, batter.GetRecord(BatterRecord.Type.RBI));
@@ -331,7 +424,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
             if (held > 30 && match.Match.ballMgr.GetBallPos() is var ball && !IsSeen(ball)) lost.Add($"{GameCamera.Inst.curCamTime:f2} s: {ball:f1}");
         };
         Assert.True(play.Hit(speed, up, side, "1", 1));
-        Assert.Equal((Vell.Mechanism.HitResult.FlyOut, true), (match.Match.gameInfo.hitResult, held > 90));
+        Assert.Equal((HitResult.FlyOut, true), (match.Match.gameInfo.hitResult, held > 90));
         Assert.Empty(lost);
     }
 
@@ -351,7 +444,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
             if (match.Match.GetGameState() == GameStateType.Hit) tilt = MathF.Max(tilt, MathF.Abs(Vector3.Transform(Vector3.UnitX, GameCamera.Inst.goCamera!.Rotation).Y));
         };
         Assert.True(play.Hit(53, 32, -35, "", 0));
-        Assert.Equal((Vell.Mechanism.HitResult.Homerun, true), (match.Match.gameInfo.hitResult, match.Match.gameInfo.impactDistance > 130));
+        Assert.Equal((HitResult.Homerun, true), (match.Match.gameInfo.hitResult, match.Match.gameInfo.impactDistance > 130));
         Assert.True(tilt < 0.01f, $"{tilt:f3}");
     }
 
@@ -535,7 +628,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         float away = float.MaxValue;
         match.Stepped = () =>
         {
-            if (match.Match is var running && running.GetGameState() == GameStateType.Control && running.gameInfo.hitResult == Vell.Mechanism.HitResult.GroundDouble)
+            if (match.Match is var running && running.GetGameState() == GameStateType.Control && running.gameInfo.hitResult == HitResult.GroundDouble)
                 away = Vector3.Distance(Engine.OFFENSE_MANAGER.GetRunner(0)!.GetFootStepPos(), Vell.Mechanism.Utility.GetBasePos(MBaseType.Base2));
         };
         Assert.True(play.Hit(48, 18, 18, "2", 0));

@@ -141,6 +141,18 @@ public sealed class PlayTests : MatchTest
         Assert.Equal(MBaseType.Base1, Runner(1).targetBase);
     }
 
+    [Fact]
+    public void A_foul_that_a_fielder_misses_at_the_fence_is_a_strike()
+    {
+        Hit(17.4f, 56, 46.8f);
+        Assert.True(play.Until(() => Game.GetGameState() == GameStateType.Hit));
+        Field.HIT_CATCH_MANAGER.Info!.IsFoulFenceHitCatchFail = true;
+        Game.gameInfo.SetHitResult(HitResult.Foul);
+        End();
+        Assert.True(match.RunTo(GameStateType.Ready2Hit));
+        Assert.Equal((0, 1), (Game.gameInfo.outCount, Game.gameInfo.strikeCount));
+    }
+
     /// <summary>The runners used to stand off their bases until the next pitch.</summary>
     [Fact]
     public void Runners_go_back_from_their_leads_while_a_foul_fly_is_chased()
@@ -371,14 +383,14 @@ public sealed class PlayTests : MatchTest
         Assert.True(outs > 4, $"{outs} of 9\n{Told}");
     }
 
-    /// <summary>A runner steals from the given base, while the batter lets the pitch go.</summary>
-    void Steal(int from)
+    /// <summary>A runner steals from the given base, while the batter lets the pitch go or is hit by it.</summary>
+    void Steal(int from, bool isHit = false)
     {
         Assert.True(play.Prepare($"{from}", 0));
         Game.gameInfo.SetBallCount(0);
         Game.gameInterface.OnSteal(E_PLAYER_POSITION.ePP_BATTER + from, true);
         Assert.True(match.RunTo(GameStateType.Throw));
-        Game.gameInfo.SetHitByPitch(false);
+        Game.gameInfo.SetHitByPitch(isHit);
         play.Until(() =>
         {
             Game.gameAct.batting.aiSwing = false;
@@ -406,6 +418,35 @@ public sealed class PlayTests : MatchTest
         End();
         Assert.Equal(2, play.Outs + play.LeftOn);
         Assert.True(Field.TAG_MANAGER.SetupDone);
+    }
+
+    [Fact]
+    public void Nobody_plays_on_a_stealing_runner_when_the_batter_has_been_hit()
+    {
+        Steal(1, isHit: true);
+        Assert.False(play.Until(() => Game.GetGameState() == GameStateType.Control));
+        Assert.True(match.RunTo(GameStateType.BatterAdmission));
+        Assert.Equal((0, BaseRunnerState.Base1B2B), (Game.gameInfo.outCount, AIFunc.GetBaseRunnerState()));
+    }
+
+    /// <summary>He might have been safe anyway. It is only an error if he can run on to third base.</summary>
+    [Fact]
+    public void A_catcher_whose_throw_after_a_stealing_runner_gets_away_has_made_no_error()
+    {
+        int plays = 0;
+        for (int i = 0; i < 20 && plays < 3; i++)
+        {
+            Steal(1);
+            if (!play.Until(static () => IsThrownTo(MBaseType.Base2))) continue;
+            Field.THROW_MANAGER.Info.IsThrowWide = true;
+            Engine.INFO_CONTAINER.OffenseControlType = MControlType.Player;
+            End();
+            Engine.INFO_CONTAINER.OffenseControlType = MControlType.AI;
+            if (Runner(1) is not { isOut: false, currentBase: MBaseType.Base2 }) continue;
+            plays++;
+            Assert.False(Field.ERROR_JUDGE_MANAGER.IsCostly);
+        }
+        Assert.Equal(3, plays);
     }
 
     /// <summary>He slides on to the base after the tag, which used to count as a stolen base.</summary>

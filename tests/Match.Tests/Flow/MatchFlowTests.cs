@@ -366,6 +366,25 @@ public sealed class MatchFlowTests : MatchTest
         Assert.Equal(strikes, info.strikeCount);
     }
 
+    /// <summary>A runner was the third out. If the batter wasn't finished, he comes up first in the next inning, with a new count.</summary>
+    [Theory]
+    [InlineData(HitResult.Strike, 0)]
+    [InlineData(HitResult.GroundBall, 1)]
+    [BreaksRules("outs on the board")]
+    public void A_batter_only_loses_his_turn_if_he_has_had_it(HitResult result, int further)
+    {
+        Assert.True(run.RunTo(GameStateType.Ready2Hit));
+        var (team, info) = (match.attackTeam, match.gameInfo);
+        int batter = team.curBattingOrder;
+        info.SetOutCount(3);
+        info.SetStrikeCount(2);
+        info.SetBallCount(1);
+        info.SetHitResult(result);
+        match.SetGameState(GameStateType.TurnEnd, true);
+        Assert.True(run.RunTo(GameStateType.BatterAdmission));
+        Assert.Equal((InningType.Bottom, batter + further, 0, 0), (info.inningType, team.curBattingOrder, info.strikeCount, info.ballCount));
+    }
+
     // --- Commands
 
     [Fact]

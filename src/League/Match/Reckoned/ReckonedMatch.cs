@@ -402,7 +402,7 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
                 }
                 to++;
             }
-            // With two outs already made, the half-inning would have ended without the error. So this run isn't earned.
+            // With two outs already made, the half-inning would have ended without the error. So nobody has batted this run in.
             if (to > 2) ScoreFrom(from, batter.IsEarned || Outs < 2);
             else Move(from, to);
         }
