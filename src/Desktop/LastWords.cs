@@ -18,11 +18,11 @@ static class LastWords
     /// <summary>The last thing that happens after an exception on any thread. The runtime itself writes it to the console.</summary>
     public static void OfCrash(object exception)
     {
-        GameLog.Add(LogLevel.Error, $"the game crashes: {exception}", isLast: true);
+        ConsoleLog.Add(LogLevel.Error, $"the game crashes: {exception}", isLast: true);
         string advice = exception is FileNotFoundException or DirectoryNotFoundException
             ? $"The game has to end because a part of it is missing. Please copy its whole folder again. ({((Exception)exception).Message})"
             : "Something went wrong, and the game has to end. Please start it again.";
-        Show($"{advice}{(GameLog.IsKept ? $" The cause is in {GameLog.Path}" : "")}");
+        Show($"{advice}{(ConsoleLog.IsKept ? $" The cause is in {ConsoleLog.Path}" : "")}");
     }
 
     /// <summary>On Windows, a published game has no console, so the system shows the sentence.</summary>

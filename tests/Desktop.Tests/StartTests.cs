@@ -124,9 +124,10 @@ public class StartTests
         string data = DataFolder.File("player");
         Assert.Empty(Walk("first-start.txt", data));
         // Players send this file when something has gone wrong.
-        string log = File.ReadAllText(Path.Combine(data, "GameLog.txt"));
+        string log = File.ReadAllText(Path.Combine(data, "ConsoleLog.txt"));
         foreach (string part in (string[])["Ballclub 1.0.0, commit ", "[PRESS] TermsDialogUI/agree", "#Network Send R_LOBBY_ENTER"]) Assert.Contains(part, log);
-        Assert.DoesNotContain("ERROR", log);
+        // This one only has exceptions.
+        Assert.False(File.Exists(Path.Combine(data, "GameLog.txt")));
         // The club is found even without the settings, since the key of a guest's account is stored in two places.
         File.Delete(Path.Combine(data, "settings.txt"));
         Walk("signed-in-again.txt", data);

@@ -3,14 +3,14 @@ using ClearType = Ballclub.SeasonDifficultClearData.ClearType;
 
 namespace Ballclub.Tests;
 
-/// <summary>Titles and goals of a season count every player. Only rates need a minimum of games.</summary>
+/// <summary>Goals of a season count every player of the club. To lead a category or to have a rate, he must have played enough.</summary>
 public class SeasonGoalsTests
 {
     const int Club = 1;
 
-    static PitcherRecord Pitcher(int card, int games, int outs, int runs, int saves)
+    static PitcherRecord Pitcher(int card, int games, int outs, int runs, int saves, int club = Club)
     {
-        var line = new PitcherRecord(card, card, Club);
+        var line = new PitcherRecord(card, card, club);
         (line[(int)PitcherRecord.Type.Game], line[(int)PitcherRecord.Type.Outs], line[(int)PitcherRecord.Type.ER], line[(int)PitcherRecord.Type.Save]) = (games, outs, runs, saves);
         return line;
     }
@@ -22,17 +22,17 @@ public class SeasonGoalsTests
         return line;
     }
 
-    // The second player of each pair has played too little for a rate.
+    // The second player of each pair has played too little.
     static readonly PitcherRecord[] pitchers = [Pitcher(1, 10, 60, 8, 2), Pitcher(2, 20, 40, 3, 9)];
     static readonly BatterRecord[] batters = [Batter(3, 100, 900, 220), Batter(4, 100, 100, 25)];
 
+    /// <summary>A pitcher of another club has more saves and a better average, but in too few innings.</summary>
     [Fact]
-    public void Whoever_has_most_leads_and_a_rate_needs_a_regular()
+    public void Only_regulars_lead_a_category()
     {
-        Assert.Equal([2, 1], SeasonLeaders.Sort(pitchers, LeaderType.SAVE, Club).Select(static line => line.cardTID));
-        Assert.Equal([1, 6], SeasonLeaders.Sort([Pitcher(6, 10, 60, 12, 0), .. pitchers], LeaderType.ERA, Club).Select(static line => line.cardTID));
-        Assert.Equal([3, 4], SeasonLeaders.Sort(batters, LeaderType.HIT, Club).Select(static line => line.cardTID));
-        Assert.Equal([3], SeasonLeaders.Sort(batters, LeaderType.AVG, Club).Select(static line => line.cardTID));
+        var season = new SeasonGoals(Club, batters, [.. pitchers, Pitcher(6, 20, 40, 1, 12, club: 2)], (1, 1), IsChampion: false);
+        Assert.Equal(Enum.GetValues<LeaderType>().Length, season.ValueOf(new SeasonDifficultClearData { type = ClearType.Season1stCount }));
+        Assert.Equal([1, 6], SeasonLeaders.Sort([Pitcher(6, 10, 60, 12, 0), pitchers[0]], LeaderType.ERA, Club).Select(static line => line.cardTID));
     }
 
     /// <summary>245 hits in 1,000 at-bats. With one more at-bat the average is .2448, which is still shown as .245.</summary>

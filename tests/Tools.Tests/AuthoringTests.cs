@@ -11,10 +11,13 @@ namespace Ballclub.Tests;
 /// <summary>Tools that write into the content change what they should, and nothing else.</summary>
 public sealed class AuthoringTests : IDisposable
 {
-    readonly string before = ContentFolder.Path, folder = Directory.CreateTempSubdirectory("authoring").FullName;
+    readonly string before = ContentFolder.Path, root = Directory.CreateTempSubdirectory("authoring").FullName, folder;
 
     public AuthoringTests()
     {
+        folder = Path.Combine(root, "content");
+        // If an earlier test has prepared a game, tables are looked for here too.
+        Directory.CreateDirectory(Path.Combine(root, "baked"));
         foreach (string file in (string[])["Tables/Source/PitchFlights.csv", "Tables/Source/Cameras.csv", CameraClip.File])
         {
             Directory.CreateDirectory(Path.Combine(folder, Path.GetDirectoryName(file)!));
@@ -26,7 +29,7 @@ public sealed class AuthoringTests : IDisposable
     public void Dispose()
     {
         ContentFolder.Path = before;
-        Directory.Delete(folder, true);
+        Directory.Delete(root, true);
     }
 
     /// <summary>The lines that differ from the original file: the removed ones, then the added ones.</summary>

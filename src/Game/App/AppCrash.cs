@@ -20,13 +20,17 @@ public static partial class AppCrash
     {
         if (exception == null || prevCrash.Length > 0) return;
         prevCrash = exception.GetType().Name;
-        var report = ErrorLogBuild(exception);
-        Log.Error(report);
-        // The game must stop even if the disk is too full for the log.
-        try { GameGlobal.LogFile(report); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error(e.Message); }
+        Report(ErrorLogBuild(exception));
         StopGame();
         MessageBoxUI.Open(MsgType.Ok, static _ => RestartGame(MsgID.Ok), TextId.TheGameHasStopped);
+    }
+
+    /// <summary>Logs an exception and adds it to the error log. The player must be told of it even if the disk is full.</summary>
+    public static void Report(string text)
+    {
+        Log.Error(text);
+        try { GameGlobal.LogFile(text); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error(e.Message); }
     }
 
     /// <summary>The whole stack trace in brackets, then a short form of its first frames: the method and its file.</summary>

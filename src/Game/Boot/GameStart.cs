@@ -31,7 +31,7 @@ public static class GameStart
         if (options.Fresh) PassingFolder.Use();
         else if (options.Data is { } data) DataFolder.Path = data;
         // A passing folder is deleted at the end, so nobody could read the file.
-        if (options.KeepsLog && !options.Fresh) GameLog.Keep();
+        if (options.KeepsLog && !options.Fresh) ConsoleLog.Keep();
         Chance.Seed(options.Seed);
         if (options.Language is { } language) GameSetting.language = language == "kor" ? LanguageType.KOR : LanguageType.CHI;
         Kinds.Register(typeof(GameStart).Assembly);

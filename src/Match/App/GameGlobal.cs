@@ -38,11 +38,7 @@ public sealed partial class GameGlobal : Singleton<GameGlobal>
     public static int LimitStat(int stat) => Math.Clamp(stat, (int)minStatusLimit, (int)maxStatusLimit);
     public static float LimitStat(float stat) => Math.Clamp(stat, minStatusLimit, maxStatusLimit);
 
-    /// <summary>
-    /// Adds an error that was just logged to "GameLog.txt". In the running game, this file has the whole log, and so the error too.
-    /// </summary>
-    public static void LogFile(string logString)
-    {
-        if (!GameLog.IsKept) File.AppendAllText(GameLog.Path, GameLog.LineOf(Time.Date, logString), new UTF8Encoding(false));
-    }
+    /// <summary>Adds an exception to "GameLog.txt". This file has nothing else, and it is never cut or put aside.</summary>
+    public static void LogFile(string logString) =>
+        File.AppendAllText(DataFolder.File("GameLog.txt"), $"{Time.Date:yyyy-MM-dd HH:mm:ss}, {logString}{Environment.NewLine}", new UTF8Encoding(false));
 }

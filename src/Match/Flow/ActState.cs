@@ -260,12 +260,6 @@ public static partial class ActState
         screens.OnTurnResult(result, player);
     }
 
-    /// <summary>The ball slaps into the catcher's glove. A wild pitch misses it, and an intentional walk needs no pitch.</summary>
-    static void HearCatch()
-    {
-        if (info is { isWildPitch: false, isIBB: false }) sound.PlaySound(EffectSoundType.CatcherCatch);
-    }
-
     static void CatcherKeeps() => Engine.SetParameterBool(E_PLAYER_POSITION.ePP_C, "bCatcherCatchEnd", true);
 
     static void OnStrike()
@@ -274,7 +268,7 @@ public static partial class ActState
         Tell(TurnResult.Strike);
         if (info.isWildPitch && !AIFunc.IsEmptyRunner()) sound.PlayCommentary(CommentarySituation.WildPitch);
         else TellStrike(CommentarySituation.SwingStrike, CommentarySituation.Strike);
-        HearCatch();
+        sound.PlaySound(EffectSoundType.CatcherCatch);
         sound.PlaySound(info.strikeCount == 1 ? EffectSoundType.CallStrike : EffectSoundType.CallStrike2);
         CatcherKeeps();
     }
@@ -288,7 +282,7 @@ public static partial class ActState
     static void OnBall()
     {
         sound.PlayCommentary(info.isWildPitch ? CommentarySituation.WildPitch : CommentarySituation.Ball);
-        HearCatch();
+        sound.PlaySound(EffectSoundType.CatcherCatch);
         sound.PlaySound(EffectSoundType.CallBall + Math.Min(info.ballCount, 2));
         info.IncBallCount();
         Tell(TurnResult.Ball);
@@ -297,7 +291,7 @@ public static partial class ActState
 
     static void OnWalk()
     {
-        HearCatch();
+        sound.PlaySound(EffectSoundType.CatcherCatch);
         Offense(OFFENSE_EVENT_TYPE.BaseOnBalls);
         if (info.isIBB)
         {
@@ -333,7 +327,7 @@ public static partial class ActState
     static void OnStrikeOut()
     {
         TellStrike(CommentarySituation.SwingOut, CommentarySituation.StrikeOut);
-        HearCatch();
+        sound.PlaySound(EffectSoundType.CatcherCatch);
         sound.PlaySound(EffectSoundType.CallStrikeOut);
         OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_BATTER, true, false);
         Tell(TurnResult.StrikeOut, match.defenseTeam.isMyTeam ? match.defenseTeam.pitcher : null);

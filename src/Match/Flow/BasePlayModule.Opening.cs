@@ -138,14 +138,11 @@ public abstract partial class BasePlayModule
         if (!Engine.IsActorActive(E_PLAYER_POSITION.ePP_BATTER)) playerMgr.CreateBatter();
     }
 
-    /// <summary>
-    /// The murmur goes on from pitch to pitch. If it began again each time, only its first seconds would ever be heard.
-    /// </summary>
     static void HearCrowd()
     {
         bool isFullCount = gameInfo is { strikeCount: 2, ballCount: 3 };
         gameSound.StopSound(isFullCount ? EffectSoundType.CrowdIdle : EffectSoundType.CrowdIdleFullcount);
-        gameSound.PlaySound(isFullCount ? EffectSoundType.CrowdIdleFullcount : EffectSoundType.CrowdIdle, forcePlay: false);
+        gameSound.PlaySound(isFullCount ? EffectSoundType.CrowdIdleFullcount : EffectSoundType.CrowdIdle);
     }
 
     /// <summary>

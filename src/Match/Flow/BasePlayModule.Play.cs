@@ -83,6 +83,7 @@ public abstract partial class BasePlayModule
         if (!gameInfo.isFoul || gameInfo.hitResult == HitResult.FlyOut || IsFenceMiss)
         {
             if (!IsBigHomeRun) gameCamera.FollowHit();
+            if (gameInfo.isFoul) gameSound.PlayCommentary(CommentarySituation.FoulBall);
             return GameStateType.Control;
         }
         if (gameInfo.hitResult == HitResult.BuntOut)

@@ -86,14 +86,13 @@ public abstract partial class BasePlayModule
     }
 
     /// <summary>
-    /// The runs of this play that the batter has batted in. Runs by a steal, a wild pitch, a double play on the ground or an
-    /// error don't count.
+    /// The runs of this play that the batter has batted in. Runs by a steal, a wild pitch, a double play or an error don't count.
     /// </summary>
     protected static int RunsBattedIn => gameInfo.hitResult switch
     {
         // A walk brings in one run if the bases are loaded. Any other runner who scores has stolen home.
         HitResult.Balls or HitResult.HitByPitch => AIFunc.GetBaseRunnerState() == BaseRunnerState.BaseFull ? 1 : 0,
-        _ when gameInfo.isHit && (gameInfo.hitResult == HitResult.FlyOut || AIFunc.GetRunnerCount(RunnerCountType.dead) <= 1) =>
+        _ when gameInfo.isHit && AIFunc.GetRunnerCount(RunnerCountType.dead) <= 1 =>
             AIFunc.GetRunnerCount(RunnerCountType.score) - Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.RunsLetIn,
         _ => 0,
     };

@@ -130,8 +130,7 @@ sealed class ScorerRules
         }
         bool isBattedIn = match.gameInfo.hitResult switch
         {
-            HitResult.FlyOut => true,
-            HitResult.Balls or HitResult.HitByPitch or HitResult.GroundBall or HitResult.GroundDouble or HitResult.Homerun => play.Outs < 2,
+            HitResult.Balls or HitResult.HitByPitch or HitResult.GroundBall or HitResult.GroundDouble or HitResult.Homerun or HitResult.FlyOut => play.Outs < 2,
             _ => false,
         };
         int least = !isTold ? 0 : play.IsCostly ? Math.Min(own, play.RunsBeforeMishap) : own;

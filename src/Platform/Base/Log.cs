@@ -13,7 +13,7 @@ public enum LogLevel
 }
 
 /// <summary>
-/// Where every part of the program reports. Lines go to the console, and in the game also to <see cref="GameLog"/>, unless a test
+/// Where every part of the program reports. Lines go to the console, and in the game also to <see cref="ConsoleLog"/>, unless a test
 /// or a tool listens instead.
 /// </summary>
 public static class Log
@@ -52,7 +52,7 @@ public static class Log
             if (listeners.Count > 0) listeners[^1](level, line);
             else
             {
-                GameLog.Add(level, line);
+                ConsoleLog.Add(level, line);
                 Print(level >= LogLevel.Error ? Console.Error : Console.Out, line);
             }
         }

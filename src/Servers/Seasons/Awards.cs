@@ -21,8 +21,8 @@ static class Awards
     {
         var (batters, pitchers) = SeasonBook.Records(call);
         // A player without any games has the best earned run average, so he must be left out.
-        batters = batters.FindAll(static line => line.GetRecord(BatterRecord.Type.Game) > 0);
-        pitchers = pitchers.FindAll(static line => line.GetRecord(PitcherRecord.Type.Game) > 0);
+        batters = batters.FindAll(static line => line.GetRecord(BatterRecord.Type.Game) > 0 && SeasonLeaders.IsQualified(line));
+        pitchers = pitchers.FindAll(static line => line.GetRecord(PitcherRecord.Type.Game) > 0 && SeasonLeaders.IsQualified(line));
         var places = new List<TrophyPlace>();
         for (var type = TrophyType.ERA; type < TrophyType.Max; type++)
         {

@@ -77,8 +77,8 @@ sealed class SeasonRun
     public IEnumerable<TrophyType> Trophies => Enum.GetValues<LeaderType>().Where(type => Leader(type)?.teamTID == club).Select(static type => (TrophyType)(type + 1));
 
     IRecord? Leader(LeaderType type) => SeasonLeaders.IsPitching(type)
-        ? SeasonLeaders.Sort(Pitchers, type, club).FirstOrDefault()
-        : SeasonLeaders.Sort(Batters, type, club).FirstOrDefault();
+        ? SeasonLeaders.Sort(Pitchers.Where(SeasonLeaders.IsQualified), type, club).FirstOrDefault()
+        : SeasonLeaders.Sort(Batters.Where(SeasonLeaders.IsQualified), type, club).FirstOrDefault();
 
     // A player without a game can't be a leader.
     IEnumerable<BatterRecord> Batters => race.Tally.Batters.Select(static entry => entry.Line).Where(static line => line.GetRecord(BatterRecord.Type.Game) > 0);

@@ -1,7 +1,5 @@
 using Ballclub.Platform.Settings;
 using Ballclub.Platform.Sound;
-using Ballclub.Platform.World;
-using Ballclub.Vell.UI;
 
 namespace Ballclub.Tests;
 
@@ -35,24 +33,6 @@ public class SoundTests : GameTest
             if (type != UIEffectSound.Max) Assert.True(AppSound.uiSoundMgr.Has(type), $"{type}");
         foreach (var row in SoundListTBL.Inst.lstSound.dicData.Values)
             Assert.NotNull(Platform.Assets.BuiltIn.Main.Load<SoundClip>($"Sound/{(row.groupType == (int)SoundGroupType.Cheer ? "cheersong/" : "")}{row.filepath}"));
-    }
-
-    /// <summary>By the sound of what it does, or else by a tap.</summary>
-    [Fact]
-    public void Each_press_of_a_button_is_heard_once()
-    {
-        var button = new SceneObject("button").Add<UIButton>();
-        button.Click.Add(static () => { });
-        Assert.Equal(1, SoundsOfPress());
-        button.Click.Add(static () => AppSound.PlayUISound(UIEffectSound.Ok));
-        Assert.Equal(1, SoundsOfPress());
-
-        int SoundsOfPress()
-        {
-            int before = AppSound.soundCount;
-            button.Press();
-            return AppSound.soundCount - before;
-        }
     }
 
     [Fact]

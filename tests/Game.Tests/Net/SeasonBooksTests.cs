@@ -97,8 +97,8 @@ public sealed class SeasonBooksTests : LeagueTest
     [
         .. standings, .. games,
         .. Enum.GetValues<LeaderType>().Select(type => $"{type}: " + string.Join(", ", SeasonLeaders.IsPitching(type)
-            ? SeasonLeaders.Sort(pitchers, type, team).Take(5).Select(line => $"{line.cardTID} {SeasonLeaders.ValueOf(type, line)}")
-            : SeasonLeaders.Sort(batters, type, team).Take(5).Select(line => $"{line.cardTID} {SeasonLeaders.ValueOf(type, line)}"))),
+            ? SeasonLeaders.Sort(pitchers.Where(SeasonLeaders.IsQualified), type, team).Take(5).Select(line => $"{line.cardTID} {SeasonLeaders.ValueOf(type, line)}")
+            : SeasonLeaders.Sort(batters.Where(SeasonLeaders.IsQualified), type, team).Take(5).Select(line => $"{line.cardTID} {SeasonLeaders.ValueOf(type, line)}"))),
         .. batters.OrderBy(static line => (line.teamTID, line.cardTID)).Select(static line => $"{line.teamTID} {line.cardTID}: {string.Join(' ', line.record)}"),
         .. pitchers.OrderBy(static line => (line.teamTID, line.cardTID)).Select(static line => $"{line.teamTID} {line.cardTID}: {string.Join(' ', line.record)}"),
     ]);

@@ -104,6 +104,7 @@ public sealed class SeasonNumbersTests : LeagueTest
         Walk("tap SeasonRankViewBoxUI.tabMVP\nseconds 0.5");
         var (batters, pitchers) = Ask(SeasonBook.Records);
         int mine = Ask(static call => ClubSeason.Of(call).Team);
+        (batters, pitchers) = (batters.FindAll(SeasonLeaders.IsQualified), pitchers.FindAll(SeasonLeaders.IsQualified));
         Assert.Equal(Enum.GetValues<LeaderType>().SelectMany(type =>
         {
             var best = SeasonLeaders.IsPitching(type)
@@ -112,7 +113,6 @@ public sealed class SeasonNumbersTests : LeagueTest
             return best.Take(5).Select((man, i) => Row(i + 1, NameOf(man.cardTID), Shown(type, man.Item2)));
         }), Rows<SeasonMVPPlayerItemUI>());
         Walk("tap SeasonRankViewBoxUI.tabPlayerRank\nseconds 0.5");
-        (batters, pitchers) = (batters.FindAll(SeasonLeaders.IsQualified), pitchers.FindAll(SeasonLeaders.IsQualified));
         CheckPlayers<SeasonPitcherRankItemUI>("label_ERA", [.. pitchers.OrderBy(static line => line.ERA).Select(static line => ($"{line.ERA:F2}", Row(NameOf(line.cardTID), $"{line.ERA:F2}", line.InningString, line.BSD, $"{line.OBA:F3}", $"{line.WHIP:F2}",
             line[(int)PitcherRecord.Type.Game], line[(int)PitcherRecord.Type.Win], line[(int)PitcherRecord.Type.Lose], line[(int)PitcherRecord.Type.Save], line[(int)PitcherRecord.Type.Hold],
             line[(int)PitcherRecord.Type.PStrikeOut], line[(int)PitcherRecord.Type.PHit], line[(int)PitcherRecord.Type.PHomerun], line[(int)PitcherRecord.Type.ER])))]);

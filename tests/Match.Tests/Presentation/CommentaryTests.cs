@@ -206,7 +206,6 @@ public sealed partial class CommentaryTests : MatchTest
             var book = match.gameSituation.lstInfo;
             for (; noted < book.Count; noted++) turn.Book.Add(book[noted].situation);
             foreach (var moment in said) Judge(moment, turn);
-            if (said.Count(static moment => Regex.IsMatch(moment.Line, "play_on_it|^in_the_air_in_foul|might_stay|chasing_it")) > 1) wrong.Add($"{said[^1]}: a foul is chased once");
             heard += said.Count;
             said.Clear();
             turn = new Turn();

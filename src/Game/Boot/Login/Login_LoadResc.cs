@@ -41,9 +41,8 @@ public sealed class Login_LoadResc(TStateManager<LoginSequence> mgr, LoginScene 
         var job = Bundle.OpenLater(ABConfig.LocalFile(bundleName));
         while (!job.IsDone)
         {
-            float progress = job.Progress;
-            if (progress != fCurrent[i]) Log.Info($"[Async LoadBundle] {bundleName} : {progress:P1}");
-            fCurrent[i] = progress;
+            fCurrent[i] = job.Progress;
+            Log.Info($"[Async LoadBundle] {bundleName} : {job.Progress:P1}");
             yield return Wait.Frame;
         }
         if (job.Result is not { } bundle)

@@ -15,7 +15,7 @@ public sealed class Login_Platform(TStateManager<LoginSequence> mgr, LoginScene 
 
     public override void Enter()
     {
-        Log.Step("##Login_Platform !!! enter");
+        Log.Error("##Login_Platform !!! enter");
         scene.UpdateText(TextId.SigningIn);
         Log.Info($"platform : {Config.commonConfig?.platform}");
         if (SettingsFile.Main.Has(Agreed))
@@ -44,7 +44,7 @@ public sealed class Login_Platform(TStateManager<LoginSequence> mgr, LoginScene 
 
     void OnResult(LoginResult result, AppStatus status, ServiceError? error)
     {
-        Log.Step("##Login_Platform OnResult!!! enter");
+        Log.Error("##Login_Platform OnResult!!! enter");
         switch (result)
         {
             case LoginResult.Success:
@@ -69,7 +69,7 @@ public sealed class Login_Platform(TStateManager<LoginSequence> mgr, LoginScene 
 
     public override void Exit()
     {
-        Log.Step("##Login_Platform !!! exit");
+        Log.Error("##Login_Platform !!! exit");
         scene.OnLogin(false, null);
     }
 }

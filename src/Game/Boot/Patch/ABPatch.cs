@@ -59,12 +59,12 @@ public sealed class ABPatch
             var file = ABConfig.LocalFile(entry.bundleName);
             if (!File.Exists(file))
             {
-                Log.Step($"#patch : UpdateDownLoadList : {file}");
+                Log.Error($"#patch : UpdateDownLoadList : {file}");
                 UpdateDownLoadList(entry);
             }
             else if (ABUtil.FileHash(file) is var hash && hash != entry.hash1)
             {
-                Log.Step($"#patch : UpdateDownLoadList : {hash} {entry.hash1}");
+                Log.Error($"#patch : UpdateDownLoadList : {hash} {entry.hash1}");
                 UpdateDownLoadList(entry);
             }
             else if (!localPatchJson.isExists(entry))

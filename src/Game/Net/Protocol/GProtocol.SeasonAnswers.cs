@@ -278,8 +278,9 @@ public static partial class GProtocol
         foreach (var pairing in state.Pairings)
         {
             if (post.FindSeed(pairing.Series, pairing.Seed) is not { } seed) continue;
+            (seed.roundNo, seed.victoryTeam) = (pairing.Round, pairing.Winner);
             // The list above ends with the first play-off that goes on, but the one after it may be over.
-            (seed.isEnd, seed.roundNo, seed.victoryTeam) = (pairing.Winner > 0, pairing.Round, pairing.Winner);
+            if (pairing.Winner > 0) seed.isEnd = true;
             // Uses the pairing's own series, as the season may already be in a later one.
             if (pairing.Winner > 0) seasonMgr.FindNextSeedTeam(pairing.Series, pairing.Seed)?.SetTeamID(pairing.Winner);
             if (seed.seedType == current?.seedType) seasonMgr.seasonInfo.SetRound(pairing.Round);

@@ -26,7 +26,7 @@ public sealed partial class DataGlobalProtocol
         On(PROTOCOL_TYPE.A_SHOPPRODUCT_ATTEND_REWARD, reader => GProtocol.OnRecv_A_SHOPPRODUCT_ATTEND_REWARD(reader, out reward), () =>
         {
             MainTopUI.Refresh();
-            if (ItemTBL.GetData(reward!.itemTID) is { } item) ToastUI.Active(Manage.Utility.GetStringFormat(TextId.YouReceivedNXN, item.itemName, NumberTexts.Of(reward.itemCount)));
+            if (ItemTBL.GetData(reward!.itemTID) is { } item) ToastUI.Active(Manage.Utility.GetStringFormat(TextId.YouReceivedN, item.itemName));
             Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_ATTEND_REWARD);
         });
         List<ItemBase> items = [];

@@ -114,8 +114,7 @@ public sealed partial class g_NetManager : Component, ISteadyTick
         }
         catch (Exception e)
         {
-            Log.Error($"{e}");
-            GameGlobal.LogFile($"{e}");
+            AppCrash.Report($"{e}");
             _networkAction.OnException($"{new ExceptionParser(e)}");
         }
     }

@@ -58,10 +58,10 @@ public sealed class EffectPvpFluctuateBoxUI : EffectBoxUI
 
     public void Apply(EffectPvpFluctuateInfo info)
     {
+        Begin(info);
         isCanClose = false;
         // Losing the rank is a change for the worse, although 0 is less than any rank.
         bool hadRank = info.prevRank > 0, hasRank = info.currRank > 0, isDropped = hadRank && (!hasRank || info.prevRank < info.currRank);
-        Begin(info, isDropped ? UIEffectSound.Popup : UIEffectSound.GetItem);
         if (sprite_Arrow != null) sprite_Arrow.Object.LocalEuler = new Vector3(0, 0, isDropped ? -180 : 0);
         UIUtil.SetColor(sprite_Arrow, isDropped ? Falling : Rising);
         UIUtil.SetColor(label_RankDiff, isDropped ? Falling : Rising);

@@ -53,7 +53,7 @@ public sealed class PvpMatchSeasonEndUI : EffectBoxUI
 
     public void Apply(EffectPvpSeasonEndInfo info, SetInfo? setInfo)
     {
-        Begin(info, UIEffectSound.Popup);
+        Begin(info);
         var clubs = info.rankInfo.lstInfo;
         int max = Pvp.Utility.MaxTeamScore(clubs), own = setInfo?.myRank?.teamGroupID ?? 0;
         goPool!.Remove(goRoot);

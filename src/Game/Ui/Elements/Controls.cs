@@ -23,18 +23,6 @@ public class UIButton : Button, IStateHandler
     [Authored("elements it restyles")] List<ColorOptions> mColorOptions = [];
     [Authored("becomes a little smaller under the finger")] public bool mUseTween = false;
 
-    /// <summary>
-    /// Each press is heard: if what the button does has no sound, the button taps. Only those that act as soon as the finger
-    /// goes down stay silent, since in a match the ball and the players answer them.
-    /// </summary>
-    public override void Press()
-    {
-        bool taps = IsRunning && IsInteractable && Click.IsBound && !Down.IsBound;
-        int before = AppSound.soundCount;
-        base.Press();
-        if (taps && AppSound.soundCount == before) AppSound.PlayUISound(UIEffectSound.Select);
-    }
-
     protected override void OnState(ControlState state, bool atOnce)
     {
         base.OnState(state, atOnce);

@@ -23,7 +23,6 @@ public abstract class ShortNotice : UIBase, IFrame
     /// </summary>
     protected void Show(float activeTime, Action? onEnd)
     {
-        AppSound.PlayUISound(UIEffectSound.ToastMessage);
         SetActive(true);
         onEvent = onEnd;
         isSkip = false;

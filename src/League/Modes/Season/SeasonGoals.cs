@@ -49,8 +49,8 @@ public sealed record SeasonGoals(int Team, IReadOnlyList<BatterRecord> Batters, 
     bool IsLed(LeaderType type)
     {
         IRecord? first = SeasonLeaders.IsPitching(type)
-            ? SeasonLeaders.Sort(Pitchers, type, Team).FirstOrDefault()
-            : SeasonLeaders.Sort(Batters, type, Team).FirstOrDefault();
+            ? SeasonLeaders.Sort(Pitchers.Where(SeasonLeaders.IsQualified), type, Team).FirstOrDefault()
+            : SeasonLeaders.Sort(Batters.Where(SeasonLeaders.IsQualified), type, Team).FirstOrDefault();
         return first?.teamTID == Team;
     }
 

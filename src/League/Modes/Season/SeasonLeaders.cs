@@ -13,7 +13,7 @@ public static class SeasonLeaders
 
     public static bool IsPitching(LeaderType type) => type < LeaderType.AVG;
 
-    /// <summary>Returns true if a player has played enough to lead in a rate.</summary>
+    /// <summary>Returns true if a player has played enough to lead in anything.</summary>
     public static bool IsQualified(BatterRecord line) => line.GetRecord(BatterRecord.Type.Bat) >= (int)(line.GetRecord(BatterRecord.Type.Game) * BatsPerGame);
     public static bool IsQualified(PitcherRecord line) => line.GetRecord(PitcherRecord.Type.Outs) >= line.GetRecord(PitcherRecord.Type.Game) * OutsPerGame;
 
@@ -40,20 +40,14 @@ public static class SeasonLeaders
     };
 
     /// <summary>
-    /// Only a rate needs a minimum of games, since a few good ones make a high rate. The best batter is found mostly by his
-    /// average, so he counts as one. Any other title goes to the player who has the most.
+    /// Returns the players with the best first. If two are equal, a player of the user's own club comes first, then the one with
+    /// the lower card number.
     /// </summary>
-    static bool IsRate(LeaderType type) => type is LeaderType.ERA or LeaderType.AVG or LeaderType.SILVERSLUGGER;
+    public static List<PitcherRecord> Sort(IEnumerable<PitcherRecord> lines, LeaderType type, int myTeam) =>
+        IsPitching(type) ? Sort(lines, line => type == LeaderType.ERA ? line.ERA : -ValueOf(type, line), myTeam) : [];
 
-    /// <summary>
-    /// Returns the players who may lead, the best first. If two are equal, a player of the user's own club comes first, then the
-    /// one with the lower card number.
-    /// </summary>
-    public static List<PitcherRecord> Sort(IEnumerable<PitcherRecord> lines, LeaderType type, int myTeam) => !IsPitching(type) ? []
-        : Sort(IsRate(type) ? lines.Where(IsQualified) : lines, line => type == LeaderType.ERA ? line.ERA : -ValueOf(type, line), myTeam);
-
-    public static List<BatterRecord> Sort(IEnumerable<BatterRecord> lines, LeaderType type, int myTeam) => IsPitching(type) ? []
-        : Sort(IsRate(type) ? lines.Where(IsQualified) : lines, line => -ValueOf(type, line), myTeam);
+    public static List<BatterRecord> Sort(IEnumerable<BatterRecord> lines, LeaderType type, int myTeam) =>
+        IsPitching(type) ? [] : Sort(lines, line => -ValueOf(type, line), myTeam);
 
     static List<T> Sort<T>(IEnumerable<T> lines, Func<T, float> key, int myTeam) where T : IRecord =>
         [.. lines.OrderBy(key).ThenBy(line => line.teamTID != myTeam).ThenBy(static line => line.cardTID)];

@@ -44,17 +44,9 @@ public static partial class AppSound
 
     // --- Effects
 
-    /// <summary>How many sounds the screens have asked for. A button learns from it whether its press was heard.</summary>
-    public static int soundCount { get; private set; }
-
     /// <summary>Starts the sound again if it is still playing, so that each tap is heard.</summary>
-    public static void PlayUISound(UIEffectSound type, bool forcePlay = true, float fadeTime = 0, float delayTime = 0) => PlayUISound(type, uiSoundMgr.volume, forcePlay, fadeTime, delayTime);
-
-    public static void PlayUISound(UIEffectSound type, float volume, bool forcePlay, float fadeTime, float delayTime)
-    {
-        soundCount++;
-        uiSoundMgr.Play(type, volume, forcePlay, fadeTime, delayTime);
-    }
+    public static void PlayUISound(UIEffectSound type, bool forcePlay = true, float fadeTime = 0, float delayTime = 0) => uiSoundMgr.Play(type, forcePlay, fadeTime, delayTime);
+    public static void PlayUISound(UIEffectSound type, float volume, bool forcePlay, float fadeTime, float delayTime) => uiSoundMgr.Play(type, volume, forcePlay, fadeTime, delayTime);
 
     // --- Volumes
 

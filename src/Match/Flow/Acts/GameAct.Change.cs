@@ -86,7 +86,8 @@ public sealed partial class GameAct
 
     static bool IsBetter(Player candidate, Player batter, Player pitcher, AIBatterChangeConditionTBL.Condition condition)
     {
-        if (condition.nSamePos > 0 && !Manage.Utility.IsEnablePosition(batter.batterPos, candidate.playerBase)) return false;
+        // Anybody may bat for the designated hitter, as he has no place in the field.
+        if (condition.nSamePos > 0 && batter.batterPos != PlayerPosition.DH && candidate.playerBase.GetPositionStat(batter.batterPos) < GameGlobal.minStatusLimit) return false;
         if (condition.nDiffHand > 0 && candidate.playerBase.isLeftHit == pitcher.playerBase.isLeftThrowHand) return false;
         return IsAhead(PlayerStat.B_Contact, condition.nStatGap[0]) && IsAhead(PlayerStat.B_Power, condition.nStatGap[1]);
 

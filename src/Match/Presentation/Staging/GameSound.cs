@@ -57,10 +57,10 @@ public sealed partial class GameSound
 
     // --- Ball, players and crowd
 
-    /// <param name="forcePlay">Starts the sound again if it is still playing.</param>
-    public void PlaySound(EffectSoundType type, bool forcePlay = true)
+    /// <summary>Starts the sound again if it is still playing.</summary>
+    public void PlaySound(EffectSoundType type)
     {
-        if (GameSetting.volume_Effect > 0) sndEffect?.Play(type, forcePlay);
+        if (GameSetting.volume_Effect > 0) sndEffect?.Play(type, forcePlay: true);
     }
 
     public void StopSound(EffectSoundType type, float fadeTime = 0) => sndEffect?.Stop(type, fadeTime);

@@ -174,8 +174,8 @@ static class MadeUpSeason
         {
             var type = (TrophyType)(category + 1);
             var best = SeasonLeaders.IsPitching(category)
-                ? Season.Utility.GetPitcherSort(season.seasonRecord.GetAllPitcherList(isRequireRec: false), category).ConvertAll(static line => (line.cardTID, line.teamTID))
-                : Season.Utility.GetBatterSort(season.seasonRecord.GetAllBatterList(isRequireRec: false), category).ConvertAll(static line => (line.cardTID, line.teamTID));
+                ? Season.Utility.GetPitcherSort(season.seasonRecord.GetAllPitcherList(isRequireRec: true), category).ConvertAll(static line => (line.cardTID, line.teamTID))
+                : Season.Utility.GetBatterSort(season.seasonRecord.GetAllBatterList(isRequireRec: true), category).ConvertAll(static line => (line.cardTID, line.teamTID));
             for (int i = 0; i < best.Count; i++)
             {
                 if (PlayerTBL.GetData(best[i].cardTID) is not { } player) continue;

@@ -30,8 +30,6 @@ public sealed class AchievementBoxUI : BoxUI
 
     public override void Clear() => packetEvent.Clear();
 
-    protected override UIEffectSound? closeSound => UIEffectSound.Back;
-
     public void Apply(int category)
     {
         currCategory = category;

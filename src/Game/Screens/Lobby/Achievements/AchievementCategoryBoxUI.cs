@@ -46,8 +46,6 @@ public sealed class AchievementCategoryBoxUI : BoxUI
 
     public override void Clear() => packetEvent.Clear();
 
-    protected override UIEffectSound? closeSound => UIEffectSound.Back;
-
     public void Apply()
     {
         foreach (var kind in lstCategoryUIs) kind.Apply();

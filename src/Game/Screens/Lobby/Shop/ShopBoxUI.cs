@@ -168,8 +168,6 @@ public sealed class ShopBoxUI : BoxUI
             ToolTipUI.Active(tooltipRoot, Manage.Utility.GetString(page.Help), ToolTipUI.AlignType.DownLeft, false);
     }
 
-    protected override UIEffectSound? closeSound => UIEffectSound.Back;
-
     public override void OnClose()
     {
         currGroup = ShopGroupType.Max;

@@ -163,7 +163,6 @@ public sealed class PlayerExpBoxUI : BoxUI
     {
         if (card == null || !isActive) return;
         expInfo.playerBase = card;
-        AppSound.PlayUISound(UIEffectSound.UsePlayerExpItem);
         ShowEffect(true);
         itemSliderGroup.SetEnabled(false);
         UIUtil.SetButtonEnabled(btn_Use, false);

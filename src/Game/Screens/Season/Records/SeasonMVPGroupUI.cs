@@ -23,8 +23,8 @@ public sealed class SeasonMVPGroupUI : UIBase
     public void Apply(RankRecord rankRecord, int myTeamID)
     {
         go_Pool?.Remove(go_Root);
-        var pitchers = rankRecord.GetAllPitcherList(isRequireRec: false);
-        var batters = rankRecord.GetAllBatterList(isRequireRec: false);
+        var pitchers = rankRecord.GetAllPitcherList(isRequireRec: true);
+        var batters = rankRecord.GetAllBatterList(isRequireRec: true);
         UIUtil.SetActive(label_NonPlayer, pitchers.Count == 0 && batters.Count == 0);
         foreach (var category in Enum.GetValues<LeaderType>())
         {

@@ -30,12 +30,7 @@ public abstract class EffectBoxUI : BoxUI
     EffectInfo? info;
     double openTime;
 
-    /// <param name="sound">What the popup sounds like; usually it has good news.</param>
-    protected void Begin(EffectInfo info, UIEffectSound sound = UIEffectSound.GetItem)
-    {
-        (this.info, openTime) = (info, Time.RealNow);
-        AppSound.PlayUISound(sound);
-    }
+    protected void Begin(EffectInfo info) => (this.info, openTime) = (info, Time.RealNow);
 
     public override void OnClose()
     {

@@ -46,7 +46,7 @@ public sealed class ResultStuffMakingBoxUI : EffectBoxUI
     public void Apply(EffectStuffMakingInfo info)
     {
         making = info;
-        Begin(info, UIEffectSound.MakeStuff);
+        Begin(info);
         var stuff = info.stuffBase;
         UIUtil.SetText(label_Name, TextId.GradeAndName, Manage.Utility.GetStuffGradeString(stuff.stuffGrade), Manage.Utility.GetString(stuff.stuffData?.nameStr ?? 0));
         UIUtil.SetText(label_Option, Manage.Utility.GetStuffAddStat(stuff.lstAddStat ?? []));

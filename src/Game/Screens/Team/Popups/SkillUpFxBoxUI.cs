@@ -39,7 +39,8 @@ public sealed class SkillUpFxBoxUI : EffectBoxUI
 
     public void Apply(EffectSkillUpInfo info)
     {
-        Begin(info, UIEffectSound.GetSkill);
+        Begin(info);
+        AppSound.PlayUISound(UIEffectSound.GetSkill);
         if (SkillListTBL.GetData(info.skillID, info.skillLevel) is not { } row) return;
         UIUtil.SetSpritePatchImage(sprite_SkillBG, SpriteAtlasType.PlayerSkill, row.skillBG);
         UIUtil.SetSpritePatchImage(sprite_SkillIcon, SpriteAtlasType.PlayerSkill, row.skillIcon);

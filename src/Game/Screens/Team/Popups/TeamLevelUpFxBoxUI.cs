@@ -59,7 +59,6 @@ public sealed class TeamLevelUpFxBoxUI : BoxUI
     public void Apply(EffectTeamLevelUpInfo info)
     {
         (this.info, isCanClose) = (info, false);
-        AppSound.PlayUISound(UIEffectSound.GetSkill);
         this.CancelAfter(nameof(SetCanClose));
         this.After(LeastTime, nameof(SetCanClose), SetCanClose);
         if (TeamLevelTBL.GetDataByLevel(info.teamLevel) is not { } row) return;

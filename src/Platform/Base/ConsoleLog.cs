@@ -3,10 +3,10 @@ using System.Text;
 namespace Ballclub.Platform.Base;
 
 /// <summary>
-/// The file "GameLog.txt" in the data folder, with everything that was logged lately. Players send it when something has gone
+/// The file "ConsoleLog.txt" in the data folder, with everything that was logged lately. Players send it when something has gone
 /// wrong. So it leaves out the path of the home folder, which usually contains a person's name.
 /// </summary>
-public static class GameLog
+public static class ConsoleLog
 {
     /// <summary>
     /// In bytes; a match needs 200,000. If the file is longer than the first value when the program starts, it is put aside
@@ -20,7 +20,7 @@ public static class GameLog
     static FileStream? file;
     static long left;
 
-    public static string Path => DataFolder.File("GameLog.txt");
+    public static string Path => DataFolder.File("ConsoleLog.txt");
 
     /// <summary>True if everything that is logged also goes into the file.</summary>
     public static bool IsKept => file != null;
@@ -30,7 +30,7 @@ public static class GameLog
     {
         try
         {
-            if (new FileInfo(Path) is { Exists: true, Length: > LongestAtStart }) File.Move(Path, DataFolder.File("GameLog.old.txt"), overwrite: true);
+            if (new FileInfo(Path) is { Exists: true, Length: > LongestAtStart }) File.Move(Path, DataFolder.File("ConsoleLog.old.txt"), overwrite: true);
             // Without a buffer, every line is in the file even if the program crashes right after it.
             file = new FileStream(Path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
             left = LongestRun;
@@ -42,7 +42,7 @@ public static class GameLog
     public static void Add(LogLevel level, string text, bool isLast = false)
     {
         if (file == null || left <= 0 && !isLast) return;
-        var line = Encoding.UTF8.GetBytes(LineOf(DateTime.Now, level == LogLevel.Error ? $"ERROR {text}" : text));
+        var line = Encoding.UTF8.GetBytes(LineOf(level == LogLevel.Error ? $"ERROR {text}" : text));
         lock (gate)
         {
             left -= line.Length;
@@ -52,6 +52,6 @@ public static class GameLog
         }
     }
 
-    public static string LineOf(DateTime time, string text) =>
-        $"{time:yyyy-MM-dd HH:mm:ss}, {(home.Length > 1 ? text.Replace(home, "~", StringComparison.OrdinalIgnoreCase) : text)}{Environment.NewLine}";
+    static string LineOf(string text) =>
+        $"{DateTime.Now:yyyy-MM-dd HH:mm:ss}, {(home.Length > 1 ? text.Replace(home, "~", StringComparison.OrdinalIgnoreCase) : text)}{Environment.NewLine}";
 }
