@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;
 using Ballclub.Platform.Motion;
@@ -450,7 +449,6 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
 
     /// <summary>
     /// The camera used to swing from the outfield to the plate. After an earlier throw, it even began in the stand behind first base.
-    /// When a throw left the hand, it turned back from one tick to the next, at 30 m/s.
     /// </summary>
     [Theory]
     [InlineData(40, 20, 9, "2")]
@@ -461,21 +459,21 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     [InlineData(42, -6, 0, "")]
     public void The_camera_follows_each_throw_smoothly_and_never_from_inside_a_stand(float speed, float up, float side, string runners)
     {
-        var (ahead, eye, way, tick, flown) = (Vector3.Zero, Vector3.Zero, Vector3.Zero, 0L, 0);
+        var (ahead, beside, flown) = (Vector3.Zero, Vector3.Zero, 0);
         List<string> wrong = [];
         match.Stepped = () =>
         {
-            if (match.Match.GetGameState() != GameStateType.Control || Time.Ticks == tick) return;
+            if (match.Match.GetGameState() != GameStateType.Control) return;
             var (camera, ball) = (GameCamera.Inst, match.Match.ballMgr.GetBallPos());
-            var before = way;
-            (way, eye, tick) = ((camera.CurrentCameraPos() - eye) / (Time.Ticks - tick), camera.CurrentCameraPos(), Time.Ticks);
+            var before = beside;
+            beside = (camera.CurrentCameraPos() - ball) with { Y = 0 };
             if (IsInStand(camera.CurrentCameraPos())) wrong.Add($"the camera is at {camera.CurrentCameraPos():f1}");
             if (match.Match.ballMgr.ballType != BallType.ThrowBall) ahead = default;
             else
             {
                 flown++;
                 if (!IsSeen(ball)) wrong.Add($"the ball is at {ball:f1}");
-                if (Vector3.Distance(before, way) is > 0.4f and var jump) wrong.Add($"it jumps by {jump:f2} m");
+                if (Vector3.Distance(before, beside) is > 0.5f and var jump) wrong.Add($"it jumps by {jump:f2} m");
                 if (ahead != default && Vector3.Dot(ahead, camera.goCamera!.Ahead) < 0.9999f) wrong.Add("it turns");
                 ahead = camera.goCamera!.Ahead;
             }

@@ -68,7 +68,6 @@ public sealed partial class CommentaryTests : MatchTest
         ("^its_tied$|ties_(the_game|it)|its_even$|its_tied$", static (moment, _) => Lead(moment) == 0),
         ("on_the_board_first|strike_first|first_blood|breaks_the_ice|first_score_of", static (moment, turn) => Math.Min(moment.Away, moment.Home) == 0 && moment.Away + moment.Home == turn.Runs),
         ("^they_score$|^across_the_plate|that_one_counts|safe_at_home|cash_it_in|and_they_score$|that_one_comes_home|hes_across", static (_, turn) => turn.Runs > 0),
-        ("throwing_home|^to_the_plate|^its_coming_home|a_throw_home", static (_, turn) => turn.Runs > 0 || turn.Dead > (turn.Result == HitResult.FlyOut ? 1 : 0)),
         ("stealing_third|steal_home|^hes_coming_home$", static (moment, _) => moment.Bases is "-2-" or "--3" or "-23"),
         ("got_him_hes_out|cut_down_on|threw_him_out|nailed_him|ran_into_an_out|gunned_down", static (_, turn) => turn.Dead > 0),
         ("^(one|two)_(out|away|down)$|^thats_the_(first|second)_out", static (moment, turn) => Number(moment.Line) is var outs && (moment.Outs == outs || turn.Outs == outs)),

@@ -4,7 +4,7 @@ using Ballclub.UnitEnum;
 
 namespace Ballclub;
 
-/// <summary>The statistics of a player that a match shows, on his card and on the board. They depend on the game mode.</summary>
+/// <summary>The statistics on the card of a player who comes on. They depend on the game mode.</summary>
 static class ShownRecord
 {
     public static void SetTypes(UnitRecordUI? rows, PlayerRecord[] types)

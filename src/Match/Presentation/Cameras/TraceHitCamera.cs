@@ -37,31 +37,8 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     /// </summary>
     const float Steep = 20;
 
-    /// <summary>How quickly the camera takes up a new speed. When a throw leaves the hand, this takes about a quarter of a second.</summary>
-    const float Easing = 9;
-
-    /// <summary>A point that follows another one without changing its speed at once.</summary>
-    struct Eased
-    {
-        Vector3 before, speed, off, offSpeed;
-
-        public void Begin(Vector3 at) => (before, speed, off, offSpeed) = (at, default, default, default);
-
-        public Vector3 Follow(Vector3 at)
-        {
-            var now = (at - before) / Time.Step;
-            offSpeed += speed - now;
-            (before, speed) = (at, now);
-            Maths.ComeBack(ref off, ref offSpeed, Easing, Time.Step);
-            return at + off;
-        }
-    }
-
     CameraTraceData trace = new();
-    /// <summary>Where the camera would be and what it would look at if it were never late.</summary>
-    Vector3 eye, lookAtTarget;
-    Eased easedEye, easedLook;
-    Vector3 ballBefore;
+    Vector3 lookAtTarget, ballBefore;
     /// <summary>For how many seconds the camera has only turned so far.</summary>
     float fDelta;
 
@@ -77,12 +54,9 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         ballBefore = match.ballMgr.GetBallPos();
         // Somebody may already have caught the ball or thrown it on. Then the shot starts beside it.
         bool isHit = ballType == BallType.HitBall;
-        eye = view.CurrentCameraPos();
-        if (!isHit) eye = Before(new(ballBefore.X, eye.Y, ballBefore.Z - trace.targetCameraGapPosZ));
+        if (!isHit) Move(new(ballBefore.X, view.CurrentCameraPos().Y, ballBefore.Z - trace.targetCameraGapPosZ));
         lookAtTarget = isHit ? Place + AboveGround * Vector3.UnitY : ballBefore;
-        easedEye.Begin(eye);
-        easedLook.Begin(lookAtTarget);
-        Show();
+        Look();
         fDelta = 0;
     }
 
@@ -115,40 +89,38 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     /// </summary>
     void Approach(Vector3 aim, float gap, float height, float speed, float seconds = 0)
     {
-        var near = aim with { X = Math.Clamp(aim.X, -MostAside, MostAside) };
+        var (eye, near) = (view.CurrentCameraPos(), aim with { X = Math.Clamp(aim.X, -MostAside, MostAside) });
         var place = new Vector3(near.X, height, near.Z - gap);
         if (Vector3.Distance(eye, near) <= trace.slowDistance) speed *= trace.traceAddSpeed;
-        eye = Before(Maths.MoveTowards(eye, place, Math.Min(speed, Vector3.Distance(eye, place) / Math.Max(seconds, Time.Step)) * Time.Step));
+        Move(Maths.MoveTowards(eye, place, Math.Min(speed, Vector3.Distance(eye, place) / Math.Max(seconds, Time.Step)) * Time.Step));
         lookAtTarget = Vector3.Lerp(lookAtTarget, aim + AboveGround * Vector3.UnitY, Turning * Time.Step);
-        Show();
+        Look();
     }
 
     void GoAlong()
     {
         var way = (match.ballMgr.GetBallPos() - ballBefore) with { Y = 0 };
-        var place = eye + way;
-        eye = Before(place with { Y = Math.Max(place.Y, LeastHeight) });
+        var place = view.CurrentCameraPos() + way;
+        Move(place with { Y = Math.Max(place.Y, LeastHeight) });
         lookAtTarget += way;
-        Show();
+        Look();
     }
 
-    /// <summary>The place itself, or the nearest one in front of the stand behind home plate.</summary>
-    static Vector3 Before(Vector3 place) => place with { Z = Math.Max(place.Z, MostBack) };
+    static void Move(Vector3 place) => view.MoveCamera(place with { Z = Math.Max(place.Z, MostBack) });
 
     /// <summary>
     /// Turns after a ball that would leave the picture, which is mostly upwards. When the ball comes down, the camera turns
     /// only so far that the waiting fielder stays in the picture.
     /// </summary>
-    void Show()
+    void Look()
     {
-        var (from, point) = (Before(easedEye.Follow(eye)), easedLook.Follow(lookAtTarget));
-        view.MoveCamera(from);
+        var (eye, point) = (view.CurrentCameraPos(), lookAtTarget);
         if (ballType == BallType.HitBall)
         {
-            Vector3 there = (point - from).Unit(), ball = (match.ballMgr.GetBallPos() - from).Unit();
+            Vector3 there = (point - eye).Unit(), ball = (match.ballMgr.GetBallPos() - eye).Unit();
             float apart = MathF.Acos(Math.Clamp(Vector3.Dot(there, ball), -1, 1)), half = float.DegreesToRadians(view.camera!.fieldOfView / 2);
             float turn = Math.Min(apart - Headroom * half, (MostTurn + MoreTurn * Math.Max(0, Left - Waits)) * half);
-            if (turn > 0) point = from + MathF.Sin(apart - turn) * there + MathF.Sin(turn) * ball;
+            if (turn > 0) point = eye + MathF.Sin(apart - turn) * there + MathF.Sin(turn) * ball;
         }
         view.SetLookAt(point);
     }

@@ -86,7 +86,7 @@ public static class CommentaryFunc
         [CommentatorFuncType.FoulCall] = static p => p == 0 || (p == 1 ? info.hitResult == HitResult.FlyOut : IsFoulTo(p - 2)),
         [CommentatorFuncType.Error] = static p => p switch { 0 => true, 1 => match.ballMgr.ballType == BallType.LooseBall, 2 => match.ballMgr.ballType == BallType.ThrowBall, _ => false },
         [CommentatorFuncType.HustlePlay] = static p => p is 0 or 1 && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsOnDivingCatch() == (p == 1),
-        [CommentatorFuncType.DefenderThrow] = static p => p == 0 || IsThrownTo((MBaseType)p),
+        [CommentatorFuncType.DefenderThrow] = static p => p == 0 || (int)Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase == p,
         [CommentatorFuncType.DefenderThrowResult] = static p => p == 0 || p == 1 && info.turnResult == TurnResult.Out || p == 2 && info.turnResult == TurnResult.Safe,
         [CommentatorFuncType.HoldJudge] = static p => p is 0 or 1 && info.turnResult == TurnResult.Out == (p == 1),
         [CommentatorFuncType.Steal] = static p => IsStealing(p),
@@ -99,10 +99,6 @@ public static class CommentaryFunc
     };
 
     public static bool ConditionStadium(int stadiumTID) => TheMatch.dataMgr?.setInfo.stadiumTID == stadiumTID;
-
-    /// <summary>Often the ball goes home although no runner does, and nobody holds his breath for that.</summary>
-    static bool IsThrownTo(MBaseType place) =>
-        Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase == place && (place != MBaseType.BaseH || AIFunc.GetBaseAheadRunner(place, false) != null);
 
     static bool IsStealing(int from) => from switch { 0 => info.reserveSteal1Bto2B, 1 => info.reserveSteal2Bto3B, 2 => info.reserveSteal3BtoHB, _ => false };
 

@@ -9,7 +9,7 @@ namespace Ballclub;
 [Authored("a club before the first pitch")]
 public sealed class GameMatchTeamInfo : UIBase
 {
-    const int Rating = TextId.LineupRating, WinDrawLoss = TextId.BannerNWNDNL, Rank = TextId.Rank, RankNumber = TextId.NoN;
+    const int Rating = TextId.Rating, WinDrawLoss = TextId.BannerNWNDNL, Rank = TextId.Rank, RankNumber = TextId.NoN;
     /// <summary>Means the roster that is currently in use.</summary>
     const int RosterInUse = 255;
 

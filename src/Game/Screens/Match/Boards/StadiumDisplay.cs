@@ -50,10 +50,6 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
             case GameStateType.StartWait or GameStateType.StadiumIntro:
                 Apply();
                 break;
-            case GameStateType.Score:
-                // The board can be seen behind a batter who trots home, beside the new score.
-                ApplyScore();
-                break;
             case GameStateType.ChangeInning or GameStateType.GameEnd:
                 batterUI?.SetActive(false);
                 break;
@@ -81,19 +77,16 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
         var (info, log) = (match.gameInfo, match.gameSituation);
         awayRosterUI.Apply(match.awayTeam, log, info.inning, info.inningType, info.inningType == InningType.Top);
         homeRosterUI.Apply(match.homeTeam, log, info.inning, info.inningType, info.inningType == InningType.Bottom);
-        ApplyScore();
+        inningScoreUI.Apply(info.gameScore, info.inning);
+        rhebUI?.Apply(info.gameScore);
         countUI?.Apply(info.ballCount, info.strikeCount, info.outCount);
         if (match.attackTeam.curBatter is not { } batter) return;
         batterUI?.Apply(batter);
         subDisplayUI?.Apply(batter, log, info.inningType);
     }
 
-    void ApplyScore()
-    {
-        if (TheMatch.gameMgr?.gameInfo is not { } info) return;
-        inningScoreUI.Apply(info.gameScore, info.inning);
-        rhebUI?.Apply(info.gameScore);
-    }
+    /// <summary>The batter's statistics of this season, or those of his career in a match outside the season.</summary>
+    static IRecord? RecordOf(Match.Player player) => TheMatch.dataMgr?.gameMode == GameMode.Season ? player.sBatterRec : player.realRec;
 
     static void SetMark(Image? image, int teamTID)
     {
@@ -286,12 +279,12 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
             UIUtil.SetText(text_position, Manage.Utility.GetPositionNameENG(player.position));
             var names = player.name.Split(' ', 2);
             UIUtil.SetText(text_name, names.Length > 1 ? $"{names[0]}\n{names[1]}" : player.name);
-            unitSRecord?.Apply(ShownRecord.Of(player, player.sBatterRec));
+            unitSRecord?.Apply(RecordOf(player));
         }
     }
 
     /// <summary>
-    /// Shows the batter's results in this match, or the statistics on his card before his first plate appearance. There is
+    /// Shows the batter's results in this match, or his statistics before his first plate appearance. There is
     /// room for the last four results.
     /// </summary>
     public sealed class SubDisplayUI
@@ -310,7 +303,7 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
 
         static string FiguresOf(Match.Player player)
         {
-            var record = ShownRecord.Of(player, player.sBatterRec);
+            var record = RecordOf(player);
             string Value(PlayerRecord type) => Manage.Record.Utility.GetRecordValueString(type, record);
             return Manage.Utility.GetStringFormat(Figures, Value(PlayerRecord.B_AVG), Value(PlayerRecord.B_Homerun), Value(PlayerRecord.B_OPS));
         }
