@@ -111,7 +111,8 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
 /// <summary>The lesson for batting: press the button when ready for the pitch, then press it again to swing.</summary>
 public sealed class Tutorial_Campaign_003(TutorialUI tutorialUI) : MatchLesson(tutorialUI, TutorialIdx.Swing, 0)
 {
-    protected override bool IsMoment(GameStateType state) => state is GameStateType.Ready2Hit or GameStateType.Throw;
+    // The ball is at the plate half a second after its release. If the coach only spoke then, every swing would be late.
+    protected override bool IsMoment(GameStateType state) => state is GameStateType.Ready2Hit or GameStateType.ThrowStart or GameStateType.Throw;
 
     public override void OnPressFinger()
     {
