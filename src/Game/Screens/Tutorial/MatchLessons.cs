@@ -65,7 +65,7 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
                     tutorialUI.ApplyDesc();
                     match.gameInterface.OnPause(true);
                 }
-                // With each new batter, the lesson starts again with its first step, until the stage's goal is reached.
+                // After each pitch, the lesson starts again with its first step, until the stage's goal is reached.
                 else if (state == GameStateType.TurnEnd && !isFirst && !match.campaignMission.IsEnd() && !match.campaignMission.IsSatisfy())
                 {
                     Change(first);
