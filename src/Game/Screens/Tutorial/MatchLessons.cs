@@ -119,7 +119,8 @@ public sealed class Tutorial_Campaign_003(TutorialUI tutorialUI) : MatchLesson(t
         if (Screens is not { } screens) return;
         screens.uiBatter?.controlButtonUI?.OnSwingPress();
         if (isFirst) Change(TutorialIdx.SwingAgain);
-        else tutorialUI.DestroyFinger();
+        // Before the ball is thrown, a press has no effect, and the finger still points at the button.
+        else if (TheMatch.gameInfo is { isSwing: true }) tutorialUI.DestroyFinger();
     }
 }
 
