@@ -65,7 +65,7 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
                     tutorialUI.ApplyDesc();
                     match.gameInterface.OnPause(true);
                 }
-                // With each new batter, the lesson starts again with its first step, until the stage's goal is reached.
+                // After each pitch, the lesson starts again with its first step, until the stage's goal is reached.
                 else if (state == GameStateType.TurnEnd && !isFirst && !match.campaignMission.IsEnd() && !match.campaignMission.IsSatisfy())
                 {
                     Change(first);
@@ -111,14 +111,16 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
 /// <summary>The lesson for batting: press the button when ready for the pitch, then press it again to swing.</summary>
 public sealed class Tutorial_Campaign_003(TutorialUI tutorialUI) : MatchLesson(tutorialUI, TutorialIdx.Swing, 0)
 {
-    protected override bool IsMoment(GameStateType state) => state is GameStateType.Ready2Hit or GameStateType.Throw;
+    // The ball is at the plate half a second after its release. If the coach only spoke then, every swing would be late.
+    protected override bool IsMoment(GameStateType state) => state is GameStateType.Ready2Hit or GameStateType.ThrowStart or GameStateType.Throw;
 
     public override void OnPressFinger()
     {
         if (Screens is not { } screens) return;
         screens.uiBatter?.controlButtonUI?.OnSwingPress();
         if (isFirst) Change(TutorialIdx.SwingAgain);
-        else tutorialUI.DestroyFinger();
+        // Before the ball is thrown, a press has no effect, and the finger still points at the button.
+        else if (TheMatch.gameInfo is { isSwing: true }) tutorialUI.DestroyFinger();
     }
 }
 
