@@ -282,7 +282,8 @@ public sealed class GameWindow : IDisposable
         {
             double left = 1.0 / Math.Max(frameRate, 1) - Stopwatch.GetElapsedTime(frameEnd).TotalSeconds;
             if (++stillFrames == BeforeTidying) TidyMemory(isQuiet: IsUnseen);
-            if (left > 0) Raylib.WaitTime(left);
+            // PERF: the library's own wait keeps the processor busy at its end. For a minimised window, that was most of the work.
+            if (left > 0) Thread.Sleep(TimeSpan.FromSeconds(left));
             Raylib.PollInputEvents();
             frameEnd = Stopwatch.GetTimestamp();
             return;

@@ -142,6 +142,8 @@ static class HomeServers
                 return null;
             }
         };
+        // A game without a window may wait, and has to: more frames would move its clock.
+        if (host is not HeadlessHost) Config.IsServerStarting = () => !(servers ??= Start()).IsCompleted;
         host.Ending += () =>
         {
             // This also waits for servers that are still starting. Otherwise they would write files again after a

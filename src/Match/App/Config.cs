@@ -20,6 +20,9 @@ public static partial class Config
     /// </summary>
     public static Func<Uri?> FindServer { get; set; } = static () => new Uri("http://127.0.0.1:8080");
 
+    /// <summary>True while <see cref="FindServer"/> would stop the picture, as the servers on this machine are still starting.</summary>
+    public static Func<bool> IsServerStarting { get; set; } = static () => false;
+
     /// <summary>The disk fault, if any, that keeps the servers on this machine from starting.</summary>
     public static Publishing.DiskFault DiskFault { get; set; }
 

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text;
 
 namespace Ballclub.Platform.Base;
@@ -16,14 +17,17 @@ public static class ConsoleLog
     const long LongestAtStart = 4 << 20, LongestRun = 16 << 20;
 
     static readonly string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile).TrimEnd('/', '\\');
-    static readonly Lock gate = new();
-    static FileStream? file;
+    /// <summary>How long the end of the program waits for a slow disk.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
+    /// <summary>Lines for the thread that writes the file. A busy disk may take seconds for one, and the picture must not stop for that.</summary>
+    static readonly BlockingCollection<byte[]> lines = [];
+    static int unwritten;
     static long left;
 
     public static string Path => DataFolder.File("ConsoleLog.txt");
 
     /// <summary>True if everything that is logged also goes into the file.</summary>
-    public static bool IsKept => file != null;
+    public static bool IsKept { get; private set; }
 
     /// <summary>Writes everything that is logged from now on into the file too. The file stays open until the program ends.</summary>
     public static void Keep()
@@ -31,9 +35,11 @@ public static class ConsoleLog
         try
         {
             if (new FileInfo(Path) is { Exists: true, Length: > LongestAtStart }) File.Move(Path, DataFolder.File("ConsoleLog.old.txt"), overwrite: true);
-            // Without a buffer, every line is in the file even if the program crashes right after it.
-            file = new FileStream(Path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
-            left = LongestRun;
+            // Without a buffer, every line is in the file at once, even if the program crashes.
+            var file = new FileStream(Path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
+            (left, IsKept) = (LongestRun, true);
+            new Thread(() => Write(file)) { IsBackground = true }.Start();
+            AppDomain.CurrentDomain.ProcessExit += static (_, _) => Flush();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"{Path} can't be written: {e.Message}"); }
     }
@@ -41,16 +47,26 @@ public static class ConsoleLog
     /// <param name="isLast">Whether the program ends with this line. It is written even if the run has already logged too much.</param>
     public static void Add(LogLevel level, string text, bool isLast = false)
     {
-        if (file == null || left <= 0 && !isLast) return;
+        if (!IsKept || left <= 0 && !isLast) return;
         var line = Encoding.UTF8.GetBytes(LineOf(level == LogLevel.Error ? $"ERROR {text}" : text));
-        lock (gate)
+        Interlocked.Add(ref left, -line.Length);
+        Interlocked.Increment(ref unwritten);
+        lines.Add(line);
+        if (isLast) Flush();
+    }
+
+    static void Write(FileStream file)
+    {
+        foreach (var line in lines.GetConsumingEnumerable())
         {
-            left -= line.Length;
             // The disk may be full. The game goes on without its log then.
             try { file.Write(line); }
             catch (IOException) { }
+            Interlocked.Decrement(ref unwritten);
         }
     }
+
+    static void Flush() => SpinWait.SpinUntil(static () => Volatile.Read(ref unwritten) == 0, patience);
 
     static string LineOf(string text) =>
         $"{DateTime.Now:yyyy-MM-dd HH:mm:ss}, {(home.Length > 1 ? text.Replace(home, "~", StringComparison.OrdinalIgnoreCase) : text)}{Environment.NewLine}";

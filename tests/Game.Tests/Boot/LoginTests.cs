@@ -112,6 +112,22 @@ public sealed class LoginTests : GameTest, IDisposable
         Assert.Equal("patched", StringTipTBL.Inst.lstData[0].szString[1]);
     }
 
+    /// <summary>On a slow disk, they may need many seconds. The window has to respond meanwhile.</summary>
+    [Fact]
+    public void The_sign_in_only_asks_for_the_servers_address_when_they_have_started()
+    {
+        bool isStarting = true;
+        Config.IsServerStarting = () => isStarting;
+        try
+        {
+            var scene = Start();
+            Assert.False(host.StepUntil(() => scene.sequence != LoginSequence.INIT, 5));
+            isStarting = false;
+            Arrive();
+        }
+        finally { Config.IsServerStarting = static () => false; }
+    }
+
     /// <summary>Without a window, the game still waits for downloads in real time.</summary>
     [Fact]
     public void A_patch_server_that_doesn_t_answer_keeps_nobody_from_the_lobby()

@@ -15,6 +15,7 @@ public sealed class Login_Init(TStateManager<LoginSequence> mgr, LoginScene scen
     IEnumerator<Wait> GoOn()
     {
         yield return Wait.Seconds(1);
+        while (Config.IsServerStarting()) yield return Wait.Frame;
         scene.OnMove(LoginSequence.CONFIG);
     }
 }
