@@ -6,8 +6,6 @@ namespace Ballclub.Match;
 /// <summary>One pitch, from the signs until the ball is hit or has passed the batter; or a pick-off instead of it.</summary>
 public abstract partial class BasePlayModule
 {
-    /// <summary>In metres. Once a pitch is this far behind the plate, no bat can reach it any more.</summary>
-    const float BehindPlate = -1;
     /// <summary>In metres. A batter who has squared for a bunt makes it by himself when the ball is this near.</summary>
     const float BuntDistance = 0.1f;
     const float FirstMoment = 0.05f;
@@ -220,7 +218,7 @@ public abstract partial class BasePlayModule
         if (attackTeam.isAI) gameAct.batting.CheckBattingAI(ballMgr);
     }
 
-    static bool IsPitchFlying() => ballMgr.splineBall != null && ballMgr.pitchRatio < 1 && ballMgr.GetBallPos().Z >= BehindPlate;
+    static bool IsPitchFlying() => ballMgr.splineBall != null && ballMgr.pitchRatio < 1 && ballMgr.PitchAt(ballMgr.pitchRatio).Z >= BallManager.MittZ;
 
     bool IsBuntDue() =>
         ballMgr.pitchRatio >= 1 || ballMgr.splineBall!.FindPosition((timer.Time + GameGlobal.Inst.buntHitTiming) / gameInfo.ballReachTime).Z < BuntDistance;

@@ -165,9 +165,20 @@ public abstract partial class BasePlayModule
         gameCamera.SetLookAt(runner.model?.body);
     }
 
-    /// <summary>True if the ball has bounced out of the field, or if a relay man keeps it.</summary>
+    /// <summary>
+    /// True if the ball has bounced out of the field or a relay man keeps it, or if it is at a base to which nobody ran while a
+    /// run comes in.
+    /// </summary>
     static bool IsBallIdle => ballMgr.ballType == BallType.None
-        || Engine.DEFENSE_MANAGER is { THROW_CATCH_MANAGER: { PlayDone: true, Base: MBaseType.Relay } } defense && defense.IsPlayDone(false, false, MBaseType.None);
+        || Engine.DEFENSE_MANAGER is { THROW_CATCH_MANAGER: { PlayDone: true } taken } defense && defense.IsPlayDone(false, false, MBaseType.None)
+            && (taken.Base == MBaseType.Relay || gameCamera.cameraType == CameraType.Contend_home || IsRunFree(taken.Base));
+
+    static bool IsRunFree(MBaseType ball)
+    {
+        for (int i = 0; i < 4; i++)
+            if (Engine.OFFENSE_MANAGER.GetRunner(i)?.reserveBase == ball) return false;
+        return Foremost is { isBaseReach: false, reserveBase: MBaseType.BaseH };
+    }
 
     /// <summary>The foremost runner who advances at least to second base and is still on his way, or has only just arrived.</summary>
     static RunnerAI? Foremost

@@ -265,6 +265,11 @@ public sealed partial class GameInfo
     /// <summary>How many pick-offs are left for this batter. They are only counted; nothing forbids more.</summary>
     public int remainHoldCount { get; set; }
     public bool isSteal => engine.IsStealState();
+    /// <summary>
+    /// True if the pitch wasn't hit and runners are played on all the same. The match then passes through some states within a
+    /// single frame, and what is on the screen shouldn't blink.
+    /// </summary>
+    public bool isPlayedOn => outCount <= 2 && (isSteal || isWildPitch || hitResult == HitResult.NotOut);
     public bool steal1Bto2B => engine.GetIsSteal(StealType.Base1ToBase2);
     public bool steal2Bto3B => engine.GetIsSteal(StealType.Base2ToBase3);
     public bool steal3BtoHB => engine.GetIsSteal(StealType.Base3ToBaseH);

@@ -433,6 +433,26 @@ public sealed class MatchControlTests : GameTest
         (bool, bool) Lit() => (buttons.button_Steal1B!.toggle!.IsOn, buttons.button_Steal2B!.toggle!.IsOn);
     }
 
+    /// <summary>They used to vanish for one frame, because the match is that short in the state after the pitch.</summary>
+    [Fact]
+    public void Score_board_and_pause_button_stay_while_a_runner_steals()
+    {
+        Play(static () => match.attackTeam.isMyTeam && match.GetGameState() == GameStateType.Ready2Hit, "the player's first batter");
+        Engine.EVENT_MANAGER.OnEvent_Offense(Vell.Mechanism.OFFENSE_EVENT_TYPE.ClearRunner);
+        match.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_RUNNER_1B, match.attackTeam.batters[(match.attackTeam.curBattingOrder + 8) % 9]!.cardTID);
+        match.SetGameState(GameStateType.Ready2Hit, true);
+        match.watch.Renew();
+        match.gameInterface.OnSteal(E_PLAYER_POSITION.ePP_RUNNER_1B, true);
+        match.gameInterface.OnBatterReady();
+        Enter(GameStateType.Throw);
+        var (board, menu) = (screens.uiActionPlay!.scoreBoardUI!, screens.uiActionPlay.menuUI!);
+        Wait(() =>
+        {
+            Assert.True(board.isActive && menu.isActive, $"gone in {match.GetGameState()}");
+            return match.GetGameState() == GameStateType.Control;
+        }, "the catcher's throw");
+    }
+
     [Fact]
     public void A_player_who_only_watches_can_t_substitute_anybody()
     {

@@ -20,7 +20,8 @@ public sealed partial class GameMenuUI : UIBase, IGameStateUI
     }
 
     public void OnEnter(GameStateType state) => SetActive(state);
-    public void SetActive(GameStateType state) => SetActive(state is >= GameStateType.Ready2Hit and <= GameStateType.Hit or >= GameStateType.Hold and <= GameStateType.ControlEnd);
+    public void SetActive(GameStateType state) => SetActive(state is >= GameStateType.Ready2Hit and <= GameStateType.Hit or >= GameStateType.Hold and <= GameStateType.ControlEnd
+        || state is GameStateType.ThrowEnd or GameStateType.ThrowWildPitch or GameStateType.NotOut && TheMatch.gameInfo is { isPlayedOn: true });
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
 }

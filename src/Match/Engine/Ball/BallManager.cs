@@ -286,11 +286,17 @@ public sealed partial class BallManager
         return place with { Y = MathF.Max(place.Y, BallBody.Radius) };
     }
 
+    /// <summary>Where a pitch ends, in metres from the plate: the bat can't reach it any more, and the catcher has it.</summary>
+    public const float MittZ = -1;
+
     public void UpdateBallLocation(float time, float flightTime)
     {
         if (ballType != BallType.PitchBall || pitchRatio >= 1 || ballObject == null) return;
         pitchRatio = time / flightTime;
         pitchTiming = time;
-        ballObject.Position = PitchAt(pitchRatio);
+        var (before, place) = (ballObject.Position, PitchAt(pitchRatio));
+        // In a single tick, it would fly through the catcher before he has it.
+        if (place.Z < MittZ && before.Z > MittZ) place = Vector3.Lerp(before, place, (before.Z - MittZ) / (before.Z - place.Z));
+        ballObject.Position = place;
     }
 }

@@ -46,7 +46,7 @@ public sealed class MatchGameScoreBoardUI : UIBase, IGameStateUI
 
     /// <summary>Hidden while a batter walks to first base or back to the bench.</summary>
     public void SetActive(GameStateType state) =>
-        SetActive(state == GameStateType.Ready2Hit || state is >= GameStateType.ThrowRelease and <= GameStateType.ThrowEnd or >= GameStateType.Hold and <= GameStateType.TurnEnd
+        SetActive(state == GameStateType.Ready2Hit || state is >= GameStateType.ThrowRelease and <= GameStateType.TurnEnd or GameStateType.NotOut
             && TheMatch.gameInfo?.hitResult is not (HitResult.HitByPitch or HitResult.Balls or HitResult.StrikeOut));
 
     public void OnUpdate(GameStateType state)

@@ -52,7 +52,7 @@ public sealed partial class PitchPointUI : UIBase, IGameStateUI
         SetActive(state switch
         {
             GameStateType.ThrowStart or GameStateType.Throw => info.hitResult != HitResult.Balls,
-            GameStateType.ThrowEnd => info.hitResult is HitResult.Ball or HitResult.Strike,
+            GameStateType.ThrowEnd => info is { hitResult: HitResult.Ball or HitResult.Strike, isPlayedOn: false },
             GameStateType.TurnEnd => isActive,
             _ => false,
         });

@@ -26,7 +26,7 @@ public sealed partial class StrikeZoneUI : UIBase, IGameStateUI
         SetActive(state switch
         {
             GameStateType.Ready2Hit or GameStateType.ThrowRelease => true,
-            GameStateType.ThrowEnd => TheMatch.MatchInfo.hitResult is HitResult.Ball or HitResult.Strike,
+            GameStateType.ThrowEnd => TheMatch.gameInfo is { hitResult: HitResult.Ball or HitResult.Strike, isPlayedOn: false },
             GameStateType.TurnEnd => isActive && !IsFollowed,
             _ => false,
         });
