@@ -776,6 +776,19 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         bool IsMarked() => match.Match.ballMgr.ballObject!.Find("BallPos")!.Active;
     }
 
+    /// <summary>Every other fly used to be caught with a leap, because the ball comes in reach far above the head.</summary>
+    [Fact]
+    public void An_outfielder_who_is_in_time_for_a_fly_catches_it_on_his_feet()
+    {
+        string? motion = null;
+        match.Stepped = () =>
+        {
+            if (Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true, Info.MotionInfo: { } row }) motion ??= row.MotionName;
+        };
+        Assert.True(play.Hit(31, 45, 20, "", 0));
+        Assert.Equal("High_Front", motion);
+    }
+
     /// <summary>The first baseman used to bend his arm back, so that the ball passed his cap before it reached the glove.</summary>
     [Theory]
     [InlineData(28, -2, -15)]
