@@ -131,7 +131,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     [InlineData(HitResult.GroundBall, 0, "04 14", "Homerun RBI2 Runs2")]
     [InlineData(HitResult.GroundDouble, 0, "02 24", "Hit2 RBI Runs")]
     [InlineData(HitResult.FlyOut, 0, "00x 34", "SacrificeHit RBI Runs")]
-    [InlineData(HitResult.FlyOut, 0, "00x 34 11x", "SacrificeHit RBI Runs")]
+    [InlineData(HitResult.FlyOut, 0, "00x 34 11x", "SacrificeHit Runs")]
     [InlineData(HitResult.FlyOut, 0, "00x 23", "")]
     [InlineData(HitResult.GroundBall, 0, "00x 12", "SacrificeHit", true)]
     [InlineData(HitResult.GroundBall, 2, "00x 12", "", true)]
@@ -205,7 +205,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         info.AddScore(info.awayScore - info.homeScore, InningType.Bottom);
         game.watch.Renew();
         var batter = game.attackTeam.curBatter!.recorder!;
-        Assert.True(play.Meet(40, 0, -2));
+        Assert.True(play.Meet(40, 16, 17));
         Assert.True(match.RunTo(GameStateType.GameEnd));
         Assert.Equal((1, 1, 1), (info.homeScore - info.awayScore, batter.GetRecord(BatterRecord.Type.Hit1), batter.GetRecord(BatterRecord.Type.RBI)));
     }
