@@ -391,6 +391,8 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
         for (int from = 2; from >= 0; from--)
         {
             if (!bases[from].IsThere) continue;
+            // The winning run ends the match, so the men behind it only move up to the next base.
+            if (IsEnd) (by, mayTakeMore) = (1, false);
             int to = from + by;
             if (to < 3 && mayTakeMore && Outs < 3 && (to == 2 || !bases[to + 1].IsThere) && Happens(APM_HIT_PLUSBASE_TRY_PER_MIN, Lead(bases[from])))
             {
