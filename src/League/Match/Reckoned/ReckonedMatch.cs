@@ -76,14 +76,11 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
         if (!wasChange && Pinch()) return ReckonedStep.Pinch;
         wasChange = false;
 
+        int hits = Attack.Hits;
         bool wasAhead = Attack.Runs > Defence.Runs, isSteal = Steal();
-        if (!isSteal)
-        {
-            int hits = Attack.Hits;
-            Bat();
-            if (!wasAhead && Attack.Runs > Defence.Runs) Attack.LeadHit = Attack.Hits > hits ? Named(HighlightType.FinalHit, Attack.Next) : default;
-            Attack.Next = (Attack.Next + 1) % MatchSide.Order;
-        }
+        if (!isSteal) Bat();
+        if (!wasAhead && Attack.Runs > Defence.Runs) Attack.LeadHit = Attack.Hits > hits ? Named(HighlightType.FinalHit, Attack.Next) : default;
+        if (!isSteal) Attack.Next = (Attack.Next + 1) % MatchSide.Order;
         pitchers.AfterTurn(Inning, Half);
         return isSteal ? ReckonedStep.Steal : ReckonedStep.Batter;
     }
