@@ -89,18 +89,11 @@ public abstract partial class BasePlayModule
         GameRecorder.OnGameEnd();
         gameResult.GatherBy(match);
         GameKeeper.OnSend_INGAME_GAMEEND();
-        gameSound.PlaySound(IsWon ? EffectSoundType.InGameWin : EffectSoundType.InGameLose);
+        gameSound.PlaySound(match.result > 0 ? EffectSoundType.InGameWin : EffectSoundType.InGameLose);
         gameDirection.PlayDirection(IngameDirectionType.GameEnd);
         gameSound.PlayCommentary(CommentarySituation.Closing);
         Umpires(JUDGE_EVENT_TYPE.Reset);
     }
-
-    /// <summary>
-    /// Runs decide, or in a stage of the campaign its goals, whatever the score. If neither club is the user's, the home club
-    /// has won or lost, as on the screen.
-    /// </summary>
-    static bool IsWon => match.campaignMission.lstMission.Count > 0 ? match.campaignMission.IsSatisfy()
-        : match.awayTeam.isMyTeam ? gameInfo.awayScore > gameInfo.homeScore : gameInfo.homeScore > gameInfo.awayScore;
 
     protected virtual void OnUpdateGameEnd() => HandOver(GameStateType.GameEnd, GameStateType.GameExit);
 

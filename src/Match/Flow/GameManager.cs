@@ -82,6 +82,13 @@ public sealed partial class GameManager
     public bool isAutoRunning => isLocalGame && (GameSetting.isPlayOptionAutoRunning || curModuleType == PlayModuleType.CampaignSingleBatter);
     public bool pause => isLocalGame && gameInfo.pause;
 
+    /// <summary>
+    /// Above 0 if the user is winning, below 0 if he is losing. Runs decide, or in a stage of the campaign its goals, whatever
+    /// the score. If neither club is the user's, this is the home club's result, as on the screen.
+    /// </summary>
+    public int result => campaignMission.lstMission.Count > 0 ? campaignMission.IsSatisfy() ? 1 : -1
+        : awayTeam.isMyTeam ? gameInfo.awayScore - gameInfo.homeScore : gameInfo.homeScore - gameInfo.awayScore;
+
     // --- Beginning and end
 
     /// <summary>Creates the match. Its first module starts later, when everything is loaded.</summary>

@@ -24,9 +24,6 @@ public static class CommentaryFunc
     static int mine => isAwayMine ? info.awayScore : info.homeScore;
     static int theirs => isAwayMine ? info.homeScore : info.awayScore;
     static int ahead => mine - theirs;
-    /// <summary>Above 0 when the user has won: by runs, or a stage of the campaign by its goals.</summary>
-    static int final => match.campaignMission is { lstMission.Count: > 0 } stage ? stage.IsSatisfy() ? 1 : -1
-        : (info.homeScore - info.awayScore) * (match.awayTeam.isMyTeam ? -1 : 1);
     static int runs => AIFunc.GetRunnerCount(RunnerCountType.score) * (isMyOffense ? 1 : -1);
     static int inningRuns => info.inningScore * (isMyOffense ? 1 : -1);
 
@@ -49,7 +46,7 @@ public static class CommentaryFunc
         [CommentatorFuncType.MatchType] = static p => p == 0 || p != 1 && ConditionStadium(p),
         [CommentatorFuncType.PreInningScored] = PreInningScored,
         [CommentatorFuncType.OverTime] = static _ => info.inning == Regulation && info.inningType == InningType.Bottom,
-        [CommentatorFuncType.GameResult] = static p => p switch { 0 => final > 0, 1 => final < 0, 2 => final == 0, _ => false },
+        [CommentatorFuncType.GameResult] = static p => p switch { 0 => match.result > 0, 1 => match.result < 0, 2 => match.result == 0, _ => false },
         [CommentatorFuncType.OutCount] = static p => info.outCount == p,
         [CommentatorFuncType.Runner] = static p => (uint)p < (uint)runnersOf.Length && Bases == runnersOf[p],
         [CommentatorFuncType.BatterAdmission] = static p => p == 0 || match.attackTeam.curBatter?.playerBase.playerNO == p,
