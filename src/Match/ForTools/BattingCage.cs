@@ -81,10 +81,9 @@ public sealed class BattingCage(GameManager match)
     /// </summary>
     void SendIn(int game, int turn)
     {
-        const int starters = 5;
         var team = match.defenseTeam;
         if (turn == 0) hasPitched.Clear();
-        int place = turn < Starter ? game % starters : FindReliever(game, turn);
+        int place = turn < Starter ? game % LineupRules.Rotation : FindReliever(game, turn);
         hasPitched.Add(place);
         if (team.pitchers[place] is not { } next) return;
         team.defender[PlayerPosition.P] = next;
@@ -106,8 +105,8 @@ public sealed class BattingCage(GameManager match)
     /// </summary>
     int FindReliever(int game, int turn)
     {
-        const int innings = 9, most = 3;
-        int inning = 1 + turn * innings / GameLength, margin = game % (2 * most + 1) - most;
+        const int most = 3;
+        int inning = 1 + turn * MatchLength.Innings / GameLength, margin = game % (2 * most + 1) - most;
         return AiPitcherChangeConditionTBL.GetData(inning)!.getCondition(margin)!.pitcherIndex.First(place => !hasPitched.Contains(place));
     }
 

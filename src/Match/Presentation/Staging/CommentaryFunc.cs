@@ -7,7 +7,6 @@ namespace Ballclub.Match;
 /// </summary>
 public static class CommentaryFunc
 {
-    const int Regulation = 9;
     const float Infield = 60, Short = 50;
 
     static GameManager match => TheMatch.gameMgr!;
@@ -45,7 +44,7 @@ public static class CommentaryFunc
         [CommentatorFuncType.Random] = static _ => true,
         [CommentatorFuncType.MatchType] = static p => p == 0 || p != 1 && ConditionStadium(p),
         [CommentatorFuncType.PreInningScored] = PreInningScored,
-        [CommentatorFuncType.OverTime] = static _ => info.inning == Regulation && info.inningType == InningType.Bottom,
+        [CommentatorFuncType.OverTime] = static _ => info.inning == MatchLength.Innings && info.inningType == InningType.Bottom,
         [CommentatorFuncType.GameResult] = static p => p switch { 0 => match.result > 0, 1 => match.result < 0, 2 => match.result == 0, _ => false },
         [CommentatorFuncType.OutCount] = static p => info.outCount == p,
         [CommentatorFuncType.Runner] = static p => (uint)p < (uint)runnersOf.Length && Bases == runnersOf[p],
@@ -117,7 +116,7 @@ public static class CommentaryFunc
     static bool PreInningScored(int param)
     {
         int scored = inningRuns;
-        bool isExtra = info.inning > Regulation;
+        bool isExtra = info.inning > MatchLength.Innings;
         if (isExtra != param >= 11) return false;
         return param switch
         {
