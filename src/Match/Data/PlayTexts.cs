@@ -35,7 +35,7 @@ public static class Utility
 
     public static string GetResultFromSituationType(GameSituationType res) => TextOf(res) is var text and not 0 ? Manage.Utility.GetString(text) : None;
 
-    /// <summary>Adds the runs that the play brought in, if it is one that can bring any.</summary>
+    /// <summary>Adds the runs batted in, if the play is one that can bring any.</summary>
     public static string GetResultFromSituationType(GameSituationType res, int extraValue) => res switch
     {
         GameSituationType.HR => extraValue is >= 1 and <= 4 ? Manage.Utility.GetString(TextId.Homers[extraValue - 1]) : GetResultFromSituationType(res),

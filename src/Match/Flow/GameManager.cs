@@ -254,14 +254,13 @@ public sealed partial class GameManager
     /// </summary>
     public void RefreshPlayerStatus()
     {
-        int lead = -gameInfo.battingLead;
-        bool isHelped = gameInfo.isCorrectionScore && lead < 0;
+        int lead = gameInfo.battingLead;
         Refresh(attackTeam.batters, attackTeam.isAI ? Row(CorrectionScoreBalanceTBL.Type.Batter) : null);
         Refresh(attackTeam.pitchers, null);
         Refresh(defenseTeam.batters, defenseTeam.isAI ? Row(CorrectionScoreBalanceTBL.Type.Defender) : null);
         Refresh(defenseTeam.pitchers, defenseTeam.isAI ? Row(CorrectionScoreBalanceTBL.Type.Pitcher) : null);
 
-        CorrectionScoreBalanceData? Row(CorrectionScoreBalanceTBL.Type kind) => isHelped ? CorrectionScoreBalanceTBL.GetData(-lead, kind) : null;
+        CorrectionScoreBalanceData? Row(CorrectionScoreBalanceTBL.Type kind) => gameInfo.isCorrectionScore && lead > 0 ? CorrectionScoreBalanceTBL.GetData(lead, kind) : null;
 
         static void Refresh(Player?[] players, CorrectionScoreBalanceData? row)
         {

@@ -128,11 +128,8 @@ sealed class ScorerRules
             if (!owed[i].IsError) book.Count(owed[i].Pitcher, Pitch.ER);
             if (isTold) credits.Score(match.gameRecorder, match.gameInfo.inningType, owed[i].Pitcher);
         }
-        bool isBattedIn = match.gameInfo.hitResult switch
-        {
-            HitResult.Balls or HitResult.HitByPitch or HitResult.GroundBall or HitResult.GroundDouble or HitResult.Homerun or HitResult.FlyOut => play.Outs < 2,
-            _ => false,
-        };
+        bool isBattedIn = play.Outs < 2
+            && match.gameInfo.hitResult is HitResult.Balls or HitResult.HitByPitch or HitResult.GroundBall or HitResult.GroundDouble or HitResult.Homerun or HitResult.FlyOut;
         int least = !isTold ? 0 : play.IsCostly ? Math.Min(own, play.RunsBeforeMishap) : own;
         if (isBattedIn) book.Count(batter, Bat.RBI, least, own);
     }

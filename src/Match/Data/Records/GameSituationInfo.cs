@@ -11,7 +11,7 @@ public sealed class GameSituationInfo
     public GameSituationType situation;
     public PlayerPosition position;
     public int index, overall;
-    /// <summary>Runs that scored in the play. For an error, how many errors the player made.</summary>
+    /// <summary>Runs batted in, but for a home run all its runs. For an error, how many errors the player made.</summary>
     public int extraValue;
 
     public GameSituationInfo Clone() => (GameSituationInfo)MemberwiseClone();

@@ -41,7 +41,7 @@ public sealed class Graphics_EmissionSetter : ValueSetter<Graphics.Emission>
 
     protected override bool GET(Graphics.Emission data)
     {
-        // A park without <see cref="ParkLooks"/> is a bare lawn, on which nothing shines.
+        // A park without ParkLooks is a bare lawn, on which nothing shines.
         if ((looks ??= Object.Root.GetBelow<ParkLooks>()) is not { } park) return false;
         data.color1 = park.glow[(int)mtrl];
         return true;
