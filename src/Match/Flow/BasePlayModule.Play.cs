@@ -126,7 +126,7 @@ public abstract partial class BasePlayModule
     {
         playTime += Time.Step;
         WatchRunner();
-        LeaveThief();
+        EndStealShot();
         bool isQuiet = IsEnabledTurnEnd(), isEndless = !isQuiet && playTime >= LongestPlay;
         if (!isQuiet) timer.Time = 0;
         if (isEndless) match.watch.Report($"the play does not end after {LongestPlay} s");
@@ -165,15 +165,13 @@ public abstract partial class BasePlayModule
         gameCamera.SetLookAt(runner.model?.body);
     }
 
-    /// <summary>
-    /// True if the ball has bounced out of the field or a relay man keeps it, or if it is at a base to which nobody ran while a
-    /// run comes in.
-    /// </summary>
+    /// <summary>True if the ball has bounced out of the field or a relay man keeps it, or if a run comes in elsewhere.</summary>
     static bool IsBallIdle => ballMgr.ballType == BallType.None
         || Engine.DEFENSE_MANAGER is { THROW_CATCH_MANAGER: { PlayDone: true } taken } defense && defense.IsPlayDone(false, false, MBaseType.None)
-            && (taken.Base == MBaseType.Relay || gameCamera.cameraType == CameraType.Contend_home || IsRunFree(taken.Base));
+            && (taken.Base == MBaseType.Relay || gameCamera.cameraType == CameraType.Contend_home || IsRunElsewhere(taken.Base));
 
-    static bool IsRunFree(MBaseType ball)
+    /// <summary>True if a run comes in while the ball is at a base to which nobody ran.</summary>
+    static bool IsRunElsewhere(MBaseType ball)
     {
         for (int i = 0; i < 4; i++)
             if (Engine.OFFENSE_MANAGER.GetRunner(i)?.reserveBase == ball) return false;
@@ -193,7 +191,7 @@ public abstract partial class BasePlayModule
     }
 
     /// <summary>A steal has a camera shot of its own for a while. Then the camera follows the ball.</summary>
-    void LeaveThief()
+    void EndStealShot()
     {
         if (!gameInfo.isSteal || !enableStealCam || gameCamera.curCamTime <= stealTime) return;
         enableStealCam = false;
