@@ -109,7 +109,7 @@ sealed class TableText
             double number => ((decimal)number).ToString("0.####"),
             _ => Convert.ToString(cell)!,
         };
-        if (written.AsSpan().ContainsAny(",\n")) throw new ArgumentException($"'{written}' can't stand in a table: it holds a comma or a line break");
+        if (written.AsSpan().ContainsAny(",\n")) throw new ArgumentException($"'{written}' can't be in a table, because it contains a comma or a line break");
         text.Append(written);
         line.Add(SourceRow.Current);
     }
