@@ -211,6 +211,32 @@ public sealed class PlayTests : MatchTest
     static bool IsThrownTo(MBaseType place) => Field.THROW_MANAGER is { IsUnderWay: true, Info: { IsRounding: false } ball } && ball.TargetBase == place;
 
     /// <summary>
+    /// The batter used to stay on first while the ball rolled away from the first baseman, or from an outfielder. If he went on, second
+    /// base was often empty.
+    /// </summary>
+    [Theory]
+    [InlineData(true, 2)]
+    [InlineData(false, 10)]
+    public void The_batter_goes_on_when_the_ball_gets_past_a_fielder(bool isThrown, int least)
+    {
+        Engine.OPTION.SetFlag(Option.Flag.Always_OutFielder_Miss_DivingCatch);
+        var (plays, further) = (0, 0);
+        for (int i = 0; i < 200 && plays < 20; i++)
+        {
+            if (isThrown) Hit(28, -2, -15 - i % 7);
+            else Hit(41 + i % 5, 18 + i % 7, i % 2 == 0 ? -16 : 15, "1");
+            if (isThrown && play.Until(static () => IsThrownTo(MBaseType.Base1))) Field.THROW_MANAGER.Info.IsThrowWide = true;
+            if (!play.Until(static () => Field.LOSE_BALL_CATCH_MANAGER.IsUnderWay)) continue;
+            plays++;
+            if (!play.Until(static () => Runner(0).currentBase == MBaseType.Base2)) continue;
+            further++;
+            Assert.Contains(Field.DefensePlayer, static man => Vector3.Distance(man!.FootStepPos, Utility.GetBasePos(MBaseType.Base2)) < 3);
+            End();
+        }
+        Assert.True(plays == 20 && further >= least, $"{further} of {plays}\n{Told}");
+    }
+
+    /// <summary>
     /// The throw to first gets away each time. It only counts as an error if it lets a batter reach a
     /// base who would have been out otherwise.
     /// </summary>
