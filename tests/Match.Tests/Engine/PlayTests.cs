@@ -265,6 +265,22 @@ public sealed class PlayTests : MatchTest
         Assert.True(plays == 5 && charged == (isError ? plays : 0), $"{charged} of {plays} plays\n{Told}");
     }
 
+    /// <summary>He could have been thrown out at first, but the shortstop throws home.</summary>
+    [Fact]
+    public void A_batter_has_no_hit_if_the_fielders_play_on_another_runner_instead()
+    {
+        foreach (var flag in (Option.Flag[])[Option.Flag.Always_Safe_Catch, Option.Flag.Disable_ThrowError, Option.Flag.Disable_Juggle]) Engine.OPTION.SetFlag(flag);
+        Hit(28, -2, -15, "3");
+        var batter = Game.attackTeam.curBatter!.recorder!;
+        int hits = batter.GetRecord(BatterRecord.Type.Hit1);
+        Engine.INFO_CONTAINER.DefenseControlType = MControlType.Player;
+        Assert.False(Field.USER_CONTROL_MANAGER.OnBaseButton(MBaseType.BaseH));
+        Assert.True(play.Until(static () => IsThrownTo(MBaseType.BaseH)), Told);
+        End();
+        Assert.True(match.RunTo(GameStateType.TurnEnd));
+        Assert.Equal((MBaseType.Base1, hits), (Runner(0).currentBase, batter.GetRecord(BatterRecord.Type.Hit1)));
+    }
+
     /// <summary>
     /// The batter is already on first when a throw after another runner gets away. That is an error, but his hit remains a hit.
     /// </summary>
