@@ -211,6 +211,32 @@ public sealed class PlayTests : MatchTest
     static bool IsThrownTo(MBaseType place) => Field.THROW_MANAGER is { IsUnderWay: true, Info: { IsRounding: false } ball } && ball.TargetBase == place;
 
     /// <summary>
+    /// The batter used to stay on first while the ball rolled away from the first baseman, or from an outfielder. If he went on, second
+    /// base was often empty.
+    /// </summary>
+    [Theory]
+    [InlineData(true, 2)]
+    [InlineData(false, 10)]
+    public void The_batter_goes_on_when_the_ball_gets_past_a_fielder(bool isThrown, int least)
+    {
+        Engine.OPTION.SetFlag(Option.Flag.Always_OutFielder_Miss_DivingCatch);
+        var (plays, further) = (0, 0);
+        for (int i = 0; i < 200 && plays < 20; i++)
+        {
+            if (isThrown) Hit(28, -2, -15 - i % 7);
+            else Hit(41 + i % 5, 18 + i % 7, i % 2 == 0 ? -16 : 15, "1");
+            if (isThrown && play.Until(static () => IsThrownTo(MBaseType.Base1))) Field.THROW_MANAGER.Info.IsThrowWide = true;
+            if (!play.Until(static () => Field.LOSE_BALL_CATCH_MANAGER.IsUnderWay)) continue;
+            plays++;
+            if (!play.Until(static () => Runner(0).currentBase == MBaseType.Base2)) continue;
+            further++;
+            Assert.Contains(Field.DefensePlayer, static man => Vector3.Distance(man!.FootStepPos, Utility.GetBasePos(MBaseType.Base2)) < 3);
+            End();
+        }
+        Assert.True(plays == 20 && further >= least, $"{further} of {plays}\n{Told}");
+    }
+
+    /// <summary>
     /// The throw to first gets away each time. It only counts as an error if it lets a batter reach a
     /// base who would have been out otherwise.
     /// </summary>
@@ -237,6 +263,22 @@ public sealed class PlayTests : MatchTest
             if (Field.ERROR_JUDGE_MANAGER.IsCostly) charged++;
         }
         Assert.True(plays == 5 && charged == (isError ? plays : 0), $"{charged} of {plays} plays\n{Told}");
+    }
+
+    /// <summary>He could have been thrown out at first, but the shortstop throws home.</summary>
+    [Fact]
+    public void A_batter_has_no_hit_if_the_fielders_play_on_another_runner_instead()
+    {
+        foreach (var flag in (Option.Flag[])[Option.Flag.Always_Safe_Catch, Option.Flag.Disable_ThrowError, Option.Flag.Disable_Juggle]) Engine.OPTION.SetFlag(flag);
+        Hit(28, -2, -15, "3");
+        var batter = Game.attackTeam.curBatter!.recorder!;
+        int hits = batter.GetRecord(BatterRecord.Type.Hit1);
+        Engine.INFO_CONTAINER.DefenseControlType = MControlType.Player;
+        Assert.False(Field.USER_CONTROL_MANAGER.OnBaseButton(MBaseType.BaseH));
+        Assert.True(play.Until(static () => IsThrownTo(MBaseType.BaseH)), Told);
+        End();
+        Assert.True(match.RunTo(GameStateType.TurnEnd));
+        Assert.Equal((MBaseType.Base1, hits), (Runner(0).currentBase, batter.GetRecord(BatterRecord.Type.Hit1)));
     }
 
     /// <summary>

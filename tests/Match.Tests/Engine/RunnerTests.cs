@@ -408,6 +408,21 @@ public sealed class RunnerTests : MatchTest
         Assert.Equal(MBaseType.BaseH, first.currentBase);
     }
 
+    /// <summary>
+    /// After he has decided to take another base, the defence suddenly needs no time at all. At second he stops, but a batter who has
+    /// set out for two bases runs on.
+    /// </summary>
+    [Theory, InlineData(10), InlineData(11)]
+    public void A_runner_may_change_his_mind_at_second_base_but_not_at_first(int role)
+    {
+        Put(10);
+        var runner = role == 10 ? Offense.GetRunner(0)! : Put(role);
+        Pitch();
+        Hit(HITBALL_CATCH_TYPE.OutfieldHit_Long);
+        RunUntilOver(() => runner.reserveBase > runner.targetBase ? 0 : 60);
+        Assert.Equal(MBaseType.Base2, runner.currentBase);
+    }
+
     /// <summary>Runners used to stay where they were while the ball rolled to the fence, or away from the first baseman.</summary>
     [Fact]
     public void Runners_who_have_stopped_go_on_when_the_ball_gets_past_a_fielder()
@@ -415,7 +430,7 @@ public sealed class RunnerTests : MatchTest
         var (batter, first) = (Put(10), Put(11));
         Pitch();
         Hit(HITBALL_CATCH_TYPE.OutfieldHit_Short);
-        RunUntilOver(0);
+        RunUntilOver(static () => 0);
         Assert.Equal((MBaseType.Base1, MBaseType.Base2), (batter.currentBase, first.currentBase));
         DefenseAt(60, 60, 60, 60);
         AIFunc.OnBallPast();
@@ -430,18 +445,19 @@ public sealed class RunnerTests : MatchTest
         var (second, third) = (Put(12), Put(13));
         Pitch();
         Hit(HITBALL_CATCH_TYPE.OutfieldHit_Long);
-        RunUntilOver(60, () => third.runState == RunDirection.OnBaseH);
+        RunUntilOver(static () => 60, () => third.runState == RunDirection.OnBaseH);
         Assert.Equal((false, RunDirection.RunToH), (third.isScore, second.runState));
         Assert.Same(second, AIFunc.GetBaseAheadRunner(MBaseType.BaseH, false));
     }
 
     /// <summary>Lets everybody run, the batter too, while the defence needs this time for a play at any base.</summary>
-    void RunUntilOver(float defense, Func<bool>? isSo = null)
+    void RunUntilOver(Func<float> defense, Func<bool>? isSo = null)
     {
         bool ran = false;
         SecondsUntil(() =>
         {
-            DefenseAt(defense, defense, defense, defense);
+            float time = defense();
+            DefenseAt(time, time, time, time);
             if (!ran && (ran = Offense.curTime - Offense.hitTime > 0.55f)) Offense.OnRun();
             return ran && (isSo?.Invoke() ?? AIFunc.IsRunnerTurnEnd());
         });

@@ -20,10 +20,9 @@ sealed class RunnerFoot(RunnerAI runner)
         var at = MBaseType.None;
         for (var b = MBaseType.Base1; b <= MBaseType.BaseH; b++)
             if (Vector3.Distance(GetBasePos(b), place) < far) at = b;
-        bool runs = runner.currState is RunnerState.Run or RunnerState.Reach;
-        if (!runs) left = at;
+        if (runner.currState is not (RunnerState.Run or RunnerState.Reach)) left = at;
         else if (at != left) left = MBaseType.None;
-        if (runs && at != MBaseType.None && at != left && (isUp || !runner.OnReachmotion || !runner.runnerMotion!.RunnerSlidingReach()))
+        if (at != left && (isUp || !runner.OnReachmotion || !runner.runnerMotion!.RunnerSlidingReach()))
         {
             var bag = GetBasePos(at);
             float share = Math.Clamp((far - Vector3.Distance(bag, place)) / (far - near), 0, 1);

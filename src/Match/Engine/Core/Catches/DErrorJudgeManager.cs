@@ -94,6 +94,10 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         }
     }
 
+    /// <summary>
+    /// The same for a single mishap. If a man was still going to the same base when the ball got away once more, he has gained
+    /// nothing by this mishap, but only by a later one.
+    /// </summary>
     bool HasCost(int index)
     {
         var one = mishaps[index];
