@@ -20,7 +20,7 @@ public sealed class PartsCacheTests
 
     static Dictionary<string, List<PartMesh[]>> Cap => new() { ["cap"] = [[.. Enumerable.Range(1, Wardrobe.Levels).Select(static level => Mesh(level * 3))]] };
 
-    [Fact]
+    [Fact(DisableParallelization = true)]
     public void A_home_folder_that_cannot_be_written_costs_nothing_but_time()
     {
         const string Home = "XDG_DATA_HOME";

@@ -106,6 +106,28 @@ public class StartTests
         Assert.Empty(Directory.GetDirectories(folder, "ballclub-*"));
     }
 
+    /// <summary>A log that has grown long is moved away at the next start, but not while its game is still running.</summary>
+    [Fact]
+    public void A_second_start_with_the_same_club_ends_and_leaves_the_log_to_the_first()
+    {
+        string data = DataFolder.File("twice"), log = Path.Combine(data, "ConsoleLog.txt");
+        ProcessStartInfo Game() => new("dotnet", [typeof(Options).Assembly.Location, "--headless", "--data", data]) { RedirectStandardOutput = true, RedirectStandardError = true };
+        using var first = Process.Start(Game())!;
+        _ = first.StandardError.ReadToEndAsync();
+        while (first.StandardOutput.ReadLine() is { } line && !line.Contains("[SCENE]")) { }
+        using (var file = File.Open(log, FileMode.Open, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete)) file.SetLength(5 << 20);
+
+        using var second = Process.Start(Game())!;
+        _ = second.StandardOutput.ReadToEndAsync();
+        Assert.Contains("This club is already open", second.StandardError.ReadToEnd());
+        second.WaitForExit();
+        Assert.Equal(1, second.ExitCode);
+        first.Kill();
+        first.WaitForExit();
+        Assert.Contains("[SCENE]", File.ReadAllText(log));
+        Assert.Single(File.ReadLines(log), static line => line.Contains("Ballclub 1.0.0"));
+    }
+
     /// <summary>The game refuses a damaged bundle at each start, so the servers have to repair it the next time they start.</summary>
     [Fact]
     public void A_damaged_bundle_is_packed_again()

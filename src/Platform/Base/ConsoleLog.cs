@@ -34,7 +34,10 @@ public static class ConsoleLog
     {
         try
         {
-            if (new FileInfo(Path) is { Exists: true, Length: > LongestAtStart }) File.Move(Path, DataFolder.File("ConsoleLog.old.txt"), overwrite: true);
+            // This fails while another game is writing the file. A second start must leave it alone: it would move it away, and the
+            // lines of both would overwrite each other.
+            File.Open(Path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None).Dispose();
+            if (new FileInfo(Path).Length > LongestAtStart) File.Move(Path, DataFolder.File("ConsoleLog.old.txt"), overwrite: true);
             // Without a buffer, every line is in the file at once, even if the program crashes.
             var file = new FileStream(Path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
             (left, IsKept) = (LongestRun, true);

@@ -46,9 +46,9 @@ public abstract class PressControl : Control, IPointerClick
 [Authored("does something when it is pressed")]
 public class Button : PressControl
 {
-    [Authored("pressed and let go on it")] public readonly Signal Click = new();
+    [Authored("it was pressed and released")] public readonly Signal Click = new();
     [Authored("a finger goes down on it")] public readonly Signal Down = new();
-    [Authored("that finger is lifted, wherever it is by then")] public readonly Signal Up = new();
+    [Authored("the finger is lifted, wherever it is by then")] public readonly Signal Up = new();
 
     bool isHeld;
 

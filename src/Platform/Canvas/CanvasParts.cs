@@ -37,7 +37,7 @@ public class CanvasGroup : Component
     }
     bool interactable = true;
 
-    [Authored("fingers don't fall through it")] public bool BlocksTouches { get; set; } = true;
+    [Authored("touches don't reach what is behind it")] public bool BlocksTouches { get; set; } = true;
 
     protected override void OnEnabled() => Canvases.Redraw(Object);
     protected override void OnDisabled() => Canvases.Redraw(Object);
@@ -49,7 +49,7 @@ public class Mask : Component
 {
     float radius;
 
-    [Authored("of round corners, in units")]
+    [Authored("the radius of round corners, in units")]
     public float Radius
     {
         get => radius;

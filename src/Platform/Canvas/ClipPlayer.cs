@@ -10,10 +10,10 @@ public sealed class ClipKey
 {
     [Authored("name of the clip")] public string clip = "";
     [Authored("seconds after it began")] public float at = 0;
-    [Authored("whose value")] public SceneObject? target = null;
+    [Authored("the object whose value changes")] public SceneObject? target = null;
     [Authored("Position, Scale, Size, Turn, Alpha, Colour, Fill, Active, or a marked number of a part: Slider.Value")] public string what = "";
     [Authored("a colour, or one to four numbers")] public string to = "";
-    [Authored("how it gets there")] public Ease ease = Ease.OutCubic;
+    [Authored("the curve of the change")] public Ease ease = Ease.OutCubic;
 }
 
 /// <summary>A moment of a clip at which the other components of its object are notified.</summary>
@@ -34,8 +34,8 @@ public interface IClipListener { void OnEvent(int number); }
 [Authored("plays clips of values over time")]
 public sealed class ClipPlayer : Component, IFrame
 {
-    [Authored("values at moments, in their order")] List<ClipKey> keys = [];
-    [Authored("moments to be told of")] List<ClipMark> marks = [];
+    [Authored("the values over time, in their order")] List<ClipKey> keys = [];
+    [Authored("moments at which the code is notified")] List<ClipMark> marks = [];
     [Authored("clips that begin again at their end")] List<string> loops = [];
     [Authored("plays its first clip whenever it is shown")] public bool PlayOnStart { get; set; } = true;
 

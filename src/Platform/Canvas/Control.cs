@@ -22,7 +22,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
 
     public Rect Rect => Object.MakeRect();
 
-    [Authored("fingers can use it")]
+    [Authored("whether the player can use it")]
     public virtual bool Interactable
     {
         get;
@@ -49,7 +49,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
 
     public ControlState State { get; private set; }
 
-    [Authored("its picture, where its object has none")]
+    [Authored("its picture, if its object has none")]
     public Sprite? Sprite
     {
         get => sprite;
@@ -69,7 +69,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     [Authored] public Colour PressedTint { get; set; } = Colour.White;
     [Authored] public Colour DisabledTint { get; set; } = Colour.White;
     [Authored("colour of the texts on it while it can't be used")] public Colour? DisabledInk { get; set; }
-    [Authored("units that its content goes down with the finger")] public float PressedSink { get; set; }
+    [Authored("how far its content moves down while it is pressed, in units")] public float PressedSink { get; set; }
     [Authored("its size while it is pressed")] public float PressedZoom { get; set; } = 1;
 
     /// <summary>The picture that shows the state; at first the one on its own object.</summary>

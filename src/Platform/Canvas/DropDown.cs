@@ -17,7 +17,7 @@ public class DropDown : Control, IPointerClick
     [Authored("copied for the list; a toggle in it is copied for each choice")] SceneObject? template = null;
 
     [Authored] public readonly Signal<int> Changed = new();
-    [Authored("parted by commas")] public List<string> Choices { get; set; } = [];
+    [Authored("separated by commas")] public List<string> Choices { get; set; } = [];
 
     public Label? Caption { get => caption; set { caption = value; ShowChoice(); } }
     public SceneObject? Template { get => template; set => template = value; }

@@ -10,17 +10,17 @@ public enum Flow { Across, Up, Angle, Diagonal }
 /// <summary>
 /// A hard shadow, an outline or a gradient of two colours on a text or picture. It can't be changed, only replaced by another one.
 /// </summary>
-[Authored("a shadow, an outline or two running colours")]
+[Authored("a shadow, an outline or a gradient")]
 public sealed record Effect
 {
     [Authored] public EffectKind Kind { get; init; }
-    [Authored("of the shadow or outline, or at the upper or left end")] public Colour Colour { get; init; } = Colour.White;
-    [Authored("at the lower or right end")] public Colour To { get; init; } = Colour.White;
+    [Authored("the colour of the shadow or outline, or of the upper or left end of a gradient")] public Colour Colour { get; init; } = Colour.White;
+    [Authored("the colour of the lower or right end of a gradient")] public Colour To { get; init; } = Colour.White;
     [Authored("units: where the shadow falls, how wide the outline is")] public Vector2 Distance { get; init; } = new(0, -2);
     [Authored("fades with the element")] public bool UseAlpha { get; init; } = true;
     [Authored] public Flow Flow { get; init; } = Flow.Up;
     [Authored("degrees from left to right, counter-clockwise")] public float Angle { get; init; }
-    [Authored("moves the middle of the colours, -1 to 1")] public float Offset { get; init; }
+    [Authored("moves the middle of the gradient, -1 to 1")] public float Offset { get; init; }
 
     internal Colour At(Vector2 p, Vector2 low, Vector2 high)
     {

@@ -24,7 +24,7 @@ public abstract class Graphic : Component
     /// <summary>How much lighter it is drawn, from 0 to 1. Buttons use this while the mouse is over them.</summary>
     public float Light { get; set => Change(ref field, value); }
 
-    [Authored("fingers don't fall through it")]
+    [Authored("touches don't reach what is behind it")]
     public bool Touchable { get; set; }
 
     [Authored]

@@ -13,12 +13,12 @@ namespace Ballclub.Platform.Canvas;
 [Authored("a line that the player writes")]
 public class InputField : Control, IPointerClick, IDrag, IFrame
 {
-    [Authored("the text; below it lies nothing else")] Label text = null!;
-    [Authored("seen while nothing is written")] SceneObject? hint = null;
+    [Authored("shows the text; it can't have objects below it")] Label text = null!;
+    [Authored("shown while the text is empty")] SceneObject? hint = null;
 
     [Authored] public readonly Signal<string> Changed = new();
     [Authored("after Enter, or when something else is touched")] public readonly Signal<string> Ended = new();
-    [Authored("letters at most, 0 for any number")] public int Most { get; set; }
+    [Authored("the greatest number of letters; 0 for no limit")] public int Most { get; set; }
 
     readonly StringBuilder written = new();
     TextCursor cursor = null!;

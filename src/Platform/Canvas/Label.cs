@@ -34,14 +34,14 @@ public class Label : Graphic, ISized
     [Authored] public float FontSize { get; set => Reshape(ref field, value); } = 18;
     [Authored] public Face Face { get; set => Reshape(ref field, value); }
     [Authored] public Align Align { get; set => Change(ref field, value); } = Align.Center;
-    [Authored("as a part of the size")] public float LineHeight { get; set => Reshape(ref field, value); } = 1.4f;
-    [Authored("goes on in the next line where the area ends")] public bool Wrap { get; set => Reshape(ref field, value); } = true;
+    [Authored("the height of a line, as a multiple of the font size")] public float LineHeight { get; set => Reshape(ref field, value); } = 1.4f;
+    [Authored("continues in the next line at the edge of its area")] public bool Wrap { get; set => Reshape(ref field, value); } = true;
     [Authored("shrinks until it fits into its area")] public bool Fit { get; set => Reshape(ref field, value); }
-    [Authored("as far as it may shrink")] public float SmallestSize { get; set => Reshape(ref field, value); } = 16;
-    [Authored("ends with points where its area is full")] public bool Cut { get; set => Reshape(ref field, value); }
+    [Authored("the smallest size to which it may shrink")] public float SmallestSize { get; set => Reshape(ref field, value); } = 16;
+    [Authored("ends with dots if its area is too small")] public bool Cut { get; set => Reshape(ref field, value); }
     [Authored("in italics")] public bool Slants { get; set => Reshape(ref field, value); }
-    [Authored("false shows marks as they stand")] public bool Marks { get; set => Reshape(ref field, value); } = true;
-    [Authored("also on a button that can't be used: it says why")] public bool KeepsColour { get; set => Change(ref field, value); }
+    [Authored("false shows marks as plain text")] public bool Marks { get; set => Reshape(ref field, value); } = true;
+    [Authored("keeps its colour on a disabled button, such as a text that says why")] public bool KeepsColour { get; set => Change(ref field, value); }
 
     Font Font => Face == Face.ExtraBold ? Canvas.Font.ExtraBold : Canvas.Font.Bold;
 

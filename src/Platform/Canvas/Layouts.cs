@@ -17,7 +17,7 @@ public abstract class LayoutGroup : Component, IArranger, ISized
     public Rect Rect => Object.MakeRect();
 
     [Authored("free room inside its edges")] public Margins Padding { get => padding; set => Set(ref padding, value); }
-    [Authored("where the children stand when there is more room")] public Align Align { get => align; set => Set(ref align, value); }
+    [Authored("where the children are if there is more room")] public Align Align { get => align; set => Set(ref align, value); }
     [Authored("between children: one number, or across and up")] public Vector2 Gap { get => gap; set => Set(ref gap, value); }
 
     private protected void Set<T>(ref T field, T value)

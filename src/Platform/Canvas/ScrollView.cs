@@ -16,22 +16,22 @@ public readonly record struct Bounds(Vector2 Min, Vector2 Max)
 }
 
 /// <summary>Scrolls content that is larger than its window: by finger, by mouse wheel or by code.</summary>
-[Authored("moves what is larger than itself")]
+[Authored("scrolls content that is larger than itself")]
 public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate, IPointerDown
 {
     const float WheelStep = 90, WheelPull = 18;
 
-    [Authored("what is moved")] SceneObject content = null!;
-    [Authored("the window on it; the view itself where there is none")] SceneObject? view = null;
+    [Authored("the content that is scrolled")] SceneObject content = null!;
+    [Authored("the area in which the content is visible; without one, the whole object")] SceneObject? view = null;
 
-    [Authored("of the content: 0 at the left and at the bottom, 1 at the right and at the top")] public readonly Signal<Vector2> Changed = new();
+    [Authored("the content was scrolled; 0 is the left and the lower end, 1 the right and the upper end")] public readonly Signal<Vector2> Changed = new();
     [Authored] public bool Horizontal { get; set; }
     [Authored] public bool Vertical { get; set; } = true;
     [Authored] public Movement Movement { get; set; } = Movement.Elastic;
     [Authored("seconds it takes to come back from beyond its end")] public float Elasticity { get; set; } = 0.1f;
-    [Authored("goes on after the finger is lifted")] public bool Inertia { get; set; } = true;
-    [Authored("the wheel moves it")] public bool TakesWheel { get; set; } = true;
-    [Authored("part of its speed that is left after a second")] public float Slowing { get; set; } = 0.135f;
+    [Authored("keeps moving after the finger is lifted")] public bool Inertia { get; set; } = true;
+    [Authored("the mouse wheel scrolls it")] public bool TakesWheel { get; set; } = true;
+    [Authored("the part of its speed that is left after a second")] public float Slowing { get; set; } = 0.135f;
 
     Vector2 told = new(float.NaN), fingerStart, wheelRest;
     Bounds toldContent, toldView;

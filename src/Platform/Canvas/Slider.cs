@@ -8,22 +8,22 @@ namespace Ballclub.Platform.Canvas;
 /// A value between a minimum and a maximum, shown as a bar, with or without a knob. With <see cref="ReadOnly"/> it is a
 /// progress bar. Listeners are notified of every change of the value, by code or by the player.
 /// </summary>
-[Authored("a value between two others")]
+[Authored("a value between a minimum and a maximum")]
 public class Slider : Control, IDrag
 {
     float min, max = 1, value;
     bool whole, upright;
 
     [Authored] public readonly Signal<float> Changed = new();
-    [Authored("grows with the value within its parent")] SceneObject? fill = null;
-    [Authored("stands at the value within its parent")] SceneObject? knob = null;
+    [Authored("covers its parent up to the value")] SceneObject? fill = null;
+    [Authored("is at the place of the value in its parent")] SceneObject? knob = null;
 
     [Authored("only shows its value")] public bool ReadOnly { get; set; }
-    [Authored("from below to above")] public bool Upright { get => upright; set { upright = value; Place(); } }
+    [Authored("grows from the bottom to the top")] public bool Upright { get => upright; set { upright = value; Place(); } }
 
     [Authored] public float Min { get => min; set { min = value; Value = this.value; Place(); } }
     [Authored] public float Max { get => max; set { max = value; Value = this.value; Place(); } }
-    [Authored("no parts between whole numbers")] public bool Whole { get => whole; set { whole = value; Value = this.value; } }
+    [Authored("only whole numbers")] public bool Whole { get => whole; set { whole = value; Value = this.value; } }
 
     [Authored]
     public virtual float Value

@@ -81,12 +81,12 @@ public class Toggle : PressControl
 }
 
 /// <summary>Switching on a toggle below it switches the others off.</summary>
-[Authored("one toggle below it is on")]
+[Authored("only one toggle below it can be on")]
 public sealed class ToggleGroup : Component
 {
     readonly List<Toggle> toggles = [];
 
-    [Authored("all may be off")] public bool MayBeNone { get; set; }
+    [Authored("all toggles may be off")] public bool MayBeNone { get; set; }
     internal bool IsSwitching { get; private set; }
 
     internal void Add(Toggle toggle) => toggles.Add(toggle);

@@ -3,7 +3,7 @@ using Ballclub.Platform.World;
 namespace Ballclub.Platform.Canvas;
 
 /// <summary>Shows a <see cref="CameraView"/> among the elements of a screen.</summary>
-[Authored("a picture of the park's things inside a screen")]
+[Authored("a picture of the 3D world inside a screen")]
 public class ViewImage : Graphic
 {
     public CameraView View { get; } = new();

@@ -17,7 +17,7 @@ sealed class CheckCommand : ICommand
         new Oven(folder, ContentFolder.Baked).Run(unbaked);
         var faults = CheckedContent.Check(folder, unbaked);
         foreach (var fault in faults) Console.WriteLine(fault);
-        Console.WriteLine($"{faults.Count} faults");
+        Console.WriteLine(faults.Count == 1 ? "1 fault" : $"{faults.Count} faults");
         return faults.Count > 0 ? 1 : 0;
     }
 }

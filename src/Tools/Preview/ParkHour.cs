@@ -21,9 +21,9 @@ static class ParkHour
             Daylight.Now = Records.Read<Daylight>("Lights.tree", File.ReadAllText(ContentFolder.File("Models", "Lights.tree")), [])[hour];
             return;
         }
-        // What a ballpark logs about its light is only useful in a match.
+        // What a ballpark logs about its light is only useful in a match. On a bare lawn, it warns of missing lamps and windows.
         var least = Log.Least;
-        Log.Least = LogLevel.Warning;
+        Log.Least = LogLevel.Error;
         if (Graphics.setting == null) Library.Main.Build("Stadiums/Hours")!.Wake();
         var level = Named<GraphicQualityType>(quality ?? "High");
         Graphics.SetQuality((int)level);
