@@ -32,4 +32,17 @@ public sealed class WindowShapeTests : ScreenTest
             return shown.Find(part)!.Rect!.Pixels.Low - shown.Find(other)!.Rect!.Pixels.Low;
         }
     }
+
+    /// <summary>It comes in when the word of the last call has gone. Parts of it used to be visible at both edges before.</summary>
+    [Fact]
+    public void The_new_score_waits_outside_the_widest_window()
+    {
+        Screen.Size = new(1728, 720);
+        var shown = new UIResc("GamePlay", "GameScoreUI").GetObject()!.Copy(MainUI.rootScene);
+        host.Step(30);
+        Assert.True(shown.Find("texture_AwayBg")!.Rect!.Pixels.High.X < 0);
+        Assert.True(shown.Find("texture_HomeBg")!.Rect!.Pixels.Low.X > Screen.Size.X);
+        host.Step(60);
+        Assert.True(shown.Find("texture_AwayBg")!.Rect!.Pixels.Low.X > 0);
+    }
 }
