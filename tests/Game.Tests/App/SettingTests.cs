@@ -67,7 +67,7 @@ public class SettingTests : GameTest
     }
 
     [Fact]
-    public void The_names_of_settings_have_the_language_of_the_texts()
+    public void Texts_and_the_names_of_players_have_the_same_language()
     {
         SettingsFile.Main.Delete("Registry.LanguageUnit_contentsText");
         foreach (bool korean in (ReadOnlySpan<bool>)[true, false])

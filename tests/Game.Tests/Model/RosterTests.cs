@@ -66,7 +66,7 @@ public class RosterTests
     }
 
     [Fact]
-    public void Rosters_are_opened_in_order()
+    public void The_first_roster_follows_the_last()
     {
         var list = new RosterList(3);
         for (int i = 0; i < 3; i++) list.BuildRoster(i);

@@ -314,7 +314,7 @@ public sealed class ConnectionTests : GameTest, IDisposable
 
     /// <summary>There is a new connection, but it is slow, and the server needs time to confirm the player.</summary>
     [Fact]
-    public void Such_requests_also_wait_until_the_server_has_confirmed_the_player()
+    public void Requests_during_a_reconnect_wait_until_the_server_has_confirmed_the_player()
     {
         Connect(Game);
         Net.UpdateTicket(Game, 1, 2);

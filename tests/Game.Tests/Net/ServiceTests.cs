@@ -80,7 +80,7 @@ public sealed class ServiceTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void A_closed_or_missing_service_is_answered_too()
+    public void Requests_to_a_closed_or_missing_service_are_answered_too()
     {
         File.WriteAllText(Path.Combine(league.Folder, "publisher.json"), """{ "maintenance": { "message": "Mowing" } }""");
         string told = "";

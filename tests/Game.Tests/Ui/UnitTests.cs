@@ -47,7 +47,7 @@ public class UnitTests : GameTest
     }
 
     [Fact]
-    public void The_stick_in_the_options_stops_at_its_rim_even_if_the_finger_leaves_it()
+    public void A_stick_stops_at_its_rim_even_if_the_finger_leaves_it()
     {
         var stick = new Joystick_dev_dev { stickObject = new SceneObject("knob", place) };
         stick.Init(new ZoneRect(100, 100, 200, 200), new Vector2(200, 200));

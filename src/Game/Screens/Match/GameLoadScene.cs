@@ -83,14 +83,10 @@ public sealed class GameLoadScene(GamePlayScene scene)
         onLoadComplete?.Invoke();
     }
 
-    /// <summary>
-    /// Called if the scene is left before the match has begun, for example because the connection was lost. Otherwise the
-    /// loading page would cover the next scene.
-    /// </summary>
+    /// <summary>Called if the scene is left before the match has begun, for example because the connection was lost.</summary>
     public void Break()
     {
         loader?.Break();
-        GameLoadingPageUI.Close();
         Exit();
     }
 

@@ -129,6 +129,7 @@ public sealed class GamePlayScene : MatchScene, IScene
     {
         loadScene?.Break();
         loadScene = null;
+        // It would cover the next scene.
         GameLoadingPageUI.Close();
         sceneProtocol?.Destroy();
         sceneProtocol = null;
