@@ -195,12 +195,14 @@ public sealed class MatchControlTests : GameTest
         Assert.Equal([(BallKind._4FB, 0), (BallKind._K_CRV, 135), (BallKind._CHU, 180), (BallKind._CUT, 90)], seen);
     }
 
-    [Fact]
-    public void After_a_strikeout_the_guess_is_no_longer_visible()
+    [Theory]
+    [InlineData(Vell.Mechanism.HitResult.StrikeOut)]
+    [InlineData(Vell.Mechanism.HitResult.Balls)]
+    public void After_a_strikeout_or_a_walk_the_guess_is_no_longer_visible(Vell.Mechanism.HitResult result)
     {
         var hand = new PlayingHand(host, new(PlayingHand.Kind.Idle));
         host.Loop.ReadInput += hand.Move;
-        Wait(static () => match.attackTeam.isMyTeam && match.gameInfo.hitResult == Vell.Mechanism.HitResult.StrikeOut && match.GetGameState() == GameStateType.ThrowEnd, "a strikeout", 3600);
+        Wait(() => match.attackTeam.isMyTeam && match.gameInfo.hitResult == result && match.GetGameState() == GameStateType.ThrowEnd, $"{result}", 3600);
         host.Loop.ReadInput -= hand.Move;
         Assert.False(screens.uiBatter!.predictionUI!.isActive);
     }

@@ -148,7 +148,8 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
         SetActive(state switch
         {
             GameStateType.Ready2Hit => result != HitResult.Balls,
-            GameStateType.ThrowEnd => result != HitResult.StrikeOut,
+            // A staged scene follows these, and the box would float in front of it.
+            GameStateType.ThrowEnd => result is not (HitResult.StrikeOut or HitResult.Balls or HitResult.HitByPitch),
             > GameStateType.Ready2Hit and < GameStateType.ThrowEnd => true,
             _ => false,
         });
