@@ -20,7 +20,7 @@ namespace Ballclub.Desktop;
 
 /// <summary>
 /// The window of the game. It gives time, mouse and keys to the host, and lets the painters draw each frame. The player can resize
-/// it, or switch to full screen with F11. The picture always has the same aspect ratio, with black bars beside it if necessary.
+/// it, or switch to full screen with F11. The picture fills it; only a very wide or a very narrow window has black bars.
 /// </summary>
 public sealed class GameWindow : IDisposable
 {
