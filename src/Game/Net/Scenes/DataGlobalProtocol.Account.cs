@@ -32,7 +32,7 @@ public sealed partial class DataGlobalProtocol
             GProtocol.UpdateTeamExpReward();
             MainTopUI.Refresh();
         });
-        On(PROTOCOL_TYPE.A_TUTORIAL_SKIP, GProtocol.OnRecv_A_TUTORIAL_SKIP, static () => Fire(PROTOCOL_TYPE.A_TUTORIAL_SKIP));
+        On(PROTOCOL_TYPE.A_TUTORIAL_SKIP, GProtocol.OnRecv_A_TUTORIAL_SKIP);
         byte level = 0;
         On(PROTOCOL_TYPE.A_TEAM_LEVELUP_REWARD, reader => GProtocol.OnRecv_A_TEAM_LEVELUP_REWARD(reader, out level), () =>
         {

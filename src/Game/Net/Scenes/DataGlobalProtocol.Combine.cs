@@ -7,7 +7,7 @@ public sealed partial class DataGlobalProtocol
 {
     void HandleCombining()
     {
-        On(PROTOCOL_TYPE.A_PLAYER_COMBINE_INFO, GProtocol.OnRecv_A_PLAYER_COMBINE_INFO, static () => Fire(PROTOCOL_TYPE.A_PLAYER_COMBINE_INFO));
+        On(PROTOCOL_TYPE.A_PLAYER_COMBINE_INFO, GProtocol.OnRecv_A_PLAYER_COMBINE_INFO);
 
         CombineResultInfo? made = null;
         On(PROTOCOL_TYPE.A_PLAYER_COMBINE_MAKE, reader => GProtocol.OnRecv_A_PLAYER_COMBINE_MAKE(reader, out made), () =>

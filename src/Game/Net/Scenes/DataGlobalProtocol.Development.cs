@@ -53,7 +53,7 @@ public sealed partial class DataGlobalProtocol
                 MessageUI.Active(Manage.Utility.GetStringFormat(TextId.NWasPut, Manage.Utility.GetStringFormat(row.nameTID, row.conditionValue)), MessageUI.Type.Check);
             Fire(PROTOCOL_TYPE.A_TEAM_BUFF_SLOT_EQUIP);
         });
-        On(PROTOCOL_TYPE.A_TEAM_BUFF_SLOT_UNEQUIP, GProtocol.OnRecv_A_TEAM_BUFF_SLOT_UNEQUIP, static () => Fire(PROTOCOL_TYPE.A_TEAM_BUFF_SLOT_UNEQUIP));
+        On(PROTOCOL_TYPE.A_TEAM_BUFF_SLOT_UNEQUIP, GProtocol.OnRecv_A_TEAM_BUFF_SLOT_UNEQUIP);
 
         void Tell(PROTOCOL_TYPE id)
         {

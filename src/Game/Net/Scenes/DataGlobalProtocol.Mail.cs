@@ -23,6 +23,6 @@ public sealed partial class DataGlobalProtocol
             RefreshUI.Action(RefreshType.RefreshRating);
             Fire(PROTOCOL_TYPE.A_MAIL_RECV, contents);
         });
-        On(PROTOCOL_TYPE.A_MAIL_REMOVE, GProtocol.OnRecv_A_MAIL_REMOVE, static () => Fire(PROTOCOL_TYPE.A_MAIL_REMOVE));
+        On(PROTOCOL_TYPE.A_MAIL_REMOVE, GProtocol.OnRecv_A_MAIL_REMOVE);
     }
 }

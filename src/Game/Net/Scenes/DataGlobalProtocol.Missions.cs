@@ -7,9 +7,9 @@ public sealed partial class DataGlobalProtocol
 {
     void HandleMissions()
     {
-        On(PROTOCOL_TYPE.A_MISSION_LIST, GProtocol.OnRecv_A_MISSION_LIST, static () => Fire(PROTOCOL_TYPE.A_MISSION_LIST));
-        On(PROTOCOL_TYPE.A_MISSION_POINT_INFO, GProtocol.OnRecv_A_MISSION_POINT_INFO, static () => Fire(PROTOCOL_TYPE.A_MISSION_POINT_INFO));
-        On(PROTOCOL_TYPE.E_MISSION_REFRESH, GProtocol.OnRecv_E_MISSION_REFRESH, static () => Fire(PROTOCOL_TYPE.E_MISSION_REFRESH));
+        On(PROTOCOL_TYPE.A_MISSION_LIST, GProtocol.OnRecv_A_MISSION_LIST);
+        On(PROTOCOL_TYPE.A_MISSION_POINT_INFO, GProtocol.OnRecv_A_MISSION_POINT_INFO);
+        On(PROTOCOL_TYPE.E_MISSION_REFRESH, GProtocol.OnRecv_E_MISSION_REFRESH);
         var reward = new MissionRewardInfo();
         On(PROTOCOL_TYPE.A_MISSION_REWARD, reader => GProtocol.OnRecv_A_MISSION_REWARD(reader, out reward), () =>
         {
@@ -24,8 +24,8 @@ public sealed partial class DataGlobalProtocol
             Fire(PROTOCOL_TYPE.A_MISSION_POINT_REWARD);
         });
 
-        On(PROTOCOL_TYPE.A_ACHIEVEMENT_LIST, GProtocol.OnRecv_A_ACHIEVEMENT_LIST, static () => Fire(PROTOCOL_TYPE.A_ACHIEVEMENT_LIST));
-        On(PROTOCOL_TYPE.E_ACHIEVEMENT_COMPLETE, GProtocol.OnRecv_E_ACHIEVEMENT_COMPLETE, static () => Fire(PROTOCOL_TYPE.E_ACHIEVEMENT_COMPLETE));
+        On(PROTOCOL_TYPE.A_ACHIEVEMENT_LIST, GProtocol.OnRecv_A_ACHIEVEMENT_LIST);
+        On(PROTOCOL_TYPE.E_ACHIEVEMENT_COMPLETE, GProtocol.OnRecv_E_ACHIEVEMENT_COMPLETE);
         List<ItemBase> items = [];
         On(PROTOCOL_TYPE.A_ACHIEVEMENT_REWARD, reader => GProtocol.OnRecv_A_ACHIEVEMENT_REWARD(reader, out items), () =>
         {

@@ -6,8 +6,8 @@ public sealed partial class DataGlobalProtocol
 {
     void HandleRosters()
     {
-        On(PROTOCOL_TYPE.A_ROSTER_CHANGE, GProtocol.OnRecv_A_ROSTER_CHANGE, static () => Fire(PROTOCOL_TYPE.A_ROSTER_CHANGE));
-        On(PROTOCOL_TYPE.A_ROSTER_COPY, GProtocol.OnRecv_A_ROSTER_COPY, static () => Fire(PROTOCOL_TYPE.A_ROSTER_COPY));
+        On(PROTOCOL_TYPE.A_ROSTER_CHANGE, GProtocol.OnRecv_A_ROSTER_CHANGE);
+        On(PROTOCOL_TYPE.A_ROSTER_COPY, GProtocol.OnRecv_A_ROSTER_COPY);
         OnLineup(PROTOCOL_TYPE.A_LINEUP_CHANGE_PLAYER, GProtocol.OnRecv_A_LINEUP_CHANGE_PLAYER, othersPlay: true);
         OnLineup(PROTOCOL_TYPE.A_LINEUP_SWAP_LINEINDEX, GProtocol.OnRecv_A_LINEUP_SWAP_LINEINDEX, othersPlay: false);
         OnLineup(PROTOCOL_TYPE.A_LINEUP_SWAP_PLAYER, GProtocol.OnRecv_A_LINEUP_SWAP_PLAYER, othersPlay: true);

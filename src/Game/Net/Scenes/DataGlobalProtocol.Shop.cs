@@ -13,7 +13,7 @@ public sealed partial class DataGlobalProtocol
             Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, product);
             if (ItemTBL.GetData(product?.itemID ?? 0) is { } item) ToastUI.Active(Manage.Utility.GetStringFormat(TextId.YouBoughtN, item.itemName));
         });
-        foreach (var page in ShopBoxUI.Pages) On(page.Answer, page.Read, () => Fire(page.Answer));
+        foreach (var page in ShopBoxUI.Pages) On(page.Answer, page.Read);
         On(PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE, GProtocol.OnRecv_E_SHOPPRODUCT_CRM_UPDATE, static () =>
         {
             // Nothing pops up during the tutorial or a match. The bar in the lobby shows the offer later.

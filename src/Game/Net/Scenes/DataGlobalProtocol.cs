@@ -33,10 +33,13 @@ public sealed partial class DataGlobalProtocol : Singleton<DataGlobalProtocol>
     }
 
     /// <summary>Registers an answer. Its action only runs if the request succeeded. Otherwise the player sees the reason.</summary>
-    void On(PROTOCOL_TYPE id, Func<PacketRead, Result> read, Action? then = null) => handlers.Add(id, reader =>
+    void On(PROTOCOL_TYPE id, Func<PacketRead, Result> read, Action then) => handlers.Add(id, reader =>
     {
-        if (Succeeded(read(reader))) then?.Invoke();
+        if (Succeeded(read(reader))) then();
     });
+
+    /// <summary>Registers an answer that runs the actions of open screens.</summary>
+    void On(PROTOCOL_TYPE id, Func<PacketRead, Result> read) => On(id, read, () => Fire(id));
 
     /// <summary>
     /// Registers an answer for a scene. If the player leaves the scene during a reconnect, the answer still arrives
