@@ -27,11 +27,9 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
 {
     /// <summary>A pitcher's stamina for each point of the stat, and how much of it a pitch costs.</summary>
     const float Stamina = 20, PitchCost = 9.4f;
-    /// <summary>A reliever who pitches three innings can get a save or a hold if he allows no more runs than this.</summary>
-    const float RunsOfLongRelief = 2;
 
     readonly MatchRunner[] bases = [MatchRunner.None, MatchRunner.None, MatchRunner.None];
-    readonly PitchersOfRecord pitchers = new(away, home, RunsOfLongRelief);
+    readonly PitchersOfRecord pitchers = new(away, home, relief.RunsOfLongRelief);
     bool wasChange, isOver;
 
     public MatchSide Away => away;
@@ -172,8 +170,8 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
 
     // --- Steals
 
-    /// <summary>The greatest lead with which anybody steals, as in the table AISituation of played matches.</summary>
-    const int SafeLead = 4;
+    /// <summary>The greatest lead with which anybody steals. Played matches have it in the table AISituation.</summary>
+    public const int SafeLead = 4;
 
     /// <summary>
     /// Returns false if one more run changes nothing for the team at bat: because it is far ahead, or because it is behind by 6 runs in

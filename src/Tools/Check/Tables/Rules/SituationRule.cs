@@ -1,3 +1,4 @@
+using Ballclub.Match;
 using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
@@ -27,6 +28,19 @@ sealed class SituationRule : ITableRule
         (wide.scoreType < 0 || wide.scoreUnitMin <= narrow.scoreUnitMin && narrow.scoreUnitMax <= wide.scoreUnitMax);
 
     static bool Any(int wide, int narrow) => wide < 0 || wide == narrow;
+}
+
+/// <summary>Runners steal up to the same lead in played and in simulated matches.</summary>
+sealed class StealLeadRule : ITableRule
+{
+    public IEnumerable<Fault> Check(TableBook tables)
+    {
+        var steals = tables.Rows<AIRunnerConditionData>().Select(static row => row.situationID).ToHashSet();
+        // -1 means any lead, so it counts as the greatest.
+        foreach (var (situation, line) in tables.Lines<AISituationData>().Where(l => steals.Contains(l.Row.id)).OrderByDescending(static l => (uint)l.Row.scoreUnitMax).Take(1))
+            if (situation.scoreUnitMax != ReckonedMatch.SafeLead)
+                yield return line.Fault(8, $"this is the greatest lead with which anybody steals, and in simulated matches it is {ReckonedMatch.SafeLead} (ReckonedMatch.SafeLead)");
+    }
 }
 
 /// <summary>The first lead that is reached counts, so the greatest comes first.</summary>
