@@ -22,7 +22,8 @@ public static partial class AppCrash
         prevCrash = exception.GetType().Name;
         Report(ErrorLogBuild(exception));
         StopGame();
-        MessageBoxUI.Open(MsgType.Ok, static _ => RestartGame(MsgID.Ok), TextId.TheGameHasStopped);
+        // Only its answer starts the game again.
+        if (MessageBoxUI.Open(MsgType.Ok, static _ => RestartGame(MsgID.Ok), TextId.TheGameHasStopped) is { } notice) notice.isLasting = true;
     }
 
     /// <summary>Logs an exception and adds it to the error log. The player must be told of it even if the disk is full.</summary>

@@ -79,8 +79,8 @@ sealed class ScorerRules
         if (!info.isHit && info.hitResult is not (HitResult.NotOut or HitResult.HitByPitch))
             for (int i = 1; i < 4; i++)
                 if (info.hitResult != HitResult.Balls || !play.IsPushed(i)) CountSteal(At(match, i), i, info.holdBase != BaseType.Max);
-        // If the ball leaves the field, all runners score who are awarded home plate. Otherwise the play ends with the winning run.
-        CountRuns(match, batter, isWon && info.hitResult is not (HitResult.Homerun or HitResult.GroundDouble) ? awayBefore + 1 - homeBefore : 4);
+        // Everybody scores on a home run. Otherwise the match ends with the winning run.
+        CountRuns(match, batter, isWon && info.hitResult != HitResult.Homerun ? awayBefore + 1 - homeBefore : 4);
         book.Compare();
         for (int i = 0; i < 4; i++)
             if (At(match, i) is { } man) debts[man.cardTID] = owed[i];

@@ -154,6 +154,8 @@ public class SceneTests : GameTest
         Assert.StartsWith("2021-04-03 12:00:0", File.ReadAllText(file));
         Assert.Contains(nameof(One_crash_is_reported_once_and_leads_to_a_new_start), File.ReadAllText(file));
         Assert.Equal(0, Platform.Flow.Time.Scale);
+        // Messages still arrive. If one of them replaced the notice, nothing would start the game again.
+        new AppNetwork().OnException("unreadable");
         MessageBoxUI.main!.OnOk();
         host.Step(2);
         Is(SceneType.LoginScene, 1);

@@ -194,8 +194,11 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.Equal(isOut, Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER)!.isOut);
     }
 
-    [Fact]
-    public void The_hit_that_wins_a_match_counts()
+    /// <summary>The second ball bounces out of the field. It used to bring in both runners.</summary>
+    [Theory]
+    [InlineData(40, 16, 17, BatterRecord.Type.Hit1)]
+    [InlineData(48, 18, 18, BatterRecord.Type.Hit2)]
+    public void The_hit_that_wins_a_match_counts_and_brings_in_one_run(float speed, float up, float side, BatterRecord.Type hit)
     {
         var (game, info) = (match.Match, match.Match.gameInfo);
         while (info.inningType == InningType.Top) match.Step();
@@ -205,9 +208,9 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         info.AddScore(info.awayScore - info.homeScore, InningType.Bottom);
         game.watch.Renew();
         var batter = game.attackTeam.curBatter!.recorder!;
-        Assert.True(play.Meet(40, 16, 17));
+        Assert.True(play.Meet(speed, up, side));
         Assert.True(match.RunTo(GameStateType.GameEnd));
-        Assert.Equal((1, 1, 1), (info.homeScore - info.awayScore, batter.GetRecord(BatterRecord.Type.Hit1), batter.GetRecord(BatterRecord.Type.RBI)));
+        Assert.Equal((1, 1, 1), (info.homeScore - info.awayScore, batter.GetRecord(hit), batter.GetRecord(BatterRecord.Type.RBI)));
     }
 
     /// <summary>

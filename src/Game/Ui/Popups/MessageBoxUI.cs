@@ -40,6 +40,8 @@ public sealed partial class MessageBoxUI : UIBase
     /// <summary>Called once, with the button that closed the box.</summary>
     public Action<MsgID>? onMessage { get; set; }
     public MsgType currType { get; set; }
+    /// <summary>True if no other message may replace this one. Ends when the box is closed.</summary>
+    public bool isLasting { get; set; }
 
     // --- Open
 
@@ -84,6 +86,7 @@ public sealed partial class MessageBoxUI : UIBase
 
     void Fill(MsgType msgType, Action<MsgID>? onMsg, UIResc? content, string msg, string title, string ok, string cancel)
     {
+        if (isLasting) return;
         currType = msgType;
         onMessage = onMsg;
         uiObj?.Object.Destroy();
@@ -103,6 +106,12 @@ public sealed partial class MessageBoxUI : UIBase
     // --- Close
 
     public override void Init() => onMessage = null;
+
+    public override void SetActive(bool value)
+    {
+        isLasting &= value;
+        base.SetActive(value);
+    }
 
     public override bool Shuts()
     {

@@ -168,11 +168,11 @@ public static partial class AIFunc
 
     /// <summary>
     /// The ball has left the field. The runners still run to the bases that they are given, but those who will
-    /// come home have scored already.
+    /// come home have scored already. Nobody scores after the winning run.
     /// </summary>
     public static void OnGroundDouble()
     {
-        for (int i = 2; i < 4; i++)
+        for (int i = 3; i > 1 && !Utility.IsWorkOff(true); i--)
             if (Offense.GetRunner(i) is { } runner) runner.isScore = true;
     }
 
