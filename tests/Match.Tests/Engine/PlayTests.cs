@@ -332,6 +332,27 @@ public sealed class PlayTests : MatchTest
         Assert.True(isLost);
     }
 
+    /// <summary>Once somebody was home, a throw home that got away used to be nobody's error, and the next run was batted in.</summary>
+    [Fact]
+    public void A_bad_throw_after_the_second_runner_who_comes_home_is_an_error()
+    {
+        var judge = Field.ERROR_JUDGE_MANAGER;
+        int plays = 0;
+        for (int i = 0; i < 400 && plays < 3; i++)
+        {
+            Hit(36 + i % 9, 10 + i % 8 * 2, i % 2 == 0 ? 4 + i % 17 : -i % 25, "23");
+            if (!play.Until(static () => Runner(3).currentBase == MBaseType.BaseH && SendOn(2, MBaseType.Base3) && IsThrownTo(MBaseType.BaseH))) continue;
+            var thrower = Field.THROW_MANAGER.Player!;
+            Field.THROW_MANAGER.Info.IsThrowWide = true;
+            bool isLost = play.Until(static () => Field.LOSE_BALL_CATCH_MANAGER.IsUnderWay) && !Runner(2).isBaseReach && !Field.HIT_CATCH_MANAGER.IsCatchFail();
+            End();
+            if (!isLost) continue;
+            plays++;
+            Assert.Equal((1, 2, 1), (judge.ErrorsOf(thrower), play.Runs, judge.RunsLetIn));
+        }
+        Assert.Equal(3, plays);
+    }
+
     /// <summary>
     /// A runner is home, and then the second throw of a double play gets away. The run counts as batted in, unless the batter
     /// would have been the third out.

@@ -197,8 +197,12 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         (SetupDone, targetPlayer, targetBase) = (true, player, MBaseType.None);
         if (Plays.SelectBestDefense_Situation(false, MBaseType.None, true) is not { } best) return;
         (b21DoublePossible, b41DoublePossible, targetBase) = (Plays.b21Double, Plays.b41Double, BaseOf(best));
-        targetRunner = AIFunc.ConvertPositionToRunnerIndex(Engine.OFFENSE_MANAGER.GetRunnerAheadToBase(targetBase));
+        targetRunner = RunnerTo(targetBase) is { } runner ? AIFunc.ConvertPositionToRunnerIndex(runner.playerRole) : -1;
     }
+
+    /// <summary>Who runs to a base or stands on it. For home, only a runner who is still on his way, whoever is there already.</summary>
+    static RunnerAI? RunnerTo(MBaseType place) =>
+        AIFunc.GetBaseAheadRunner(place, false) is { } runner && (place != MBaseType.BaseH || !runner.isBaseReach) ? runner : null;
 
     /// <summary>If he will bobble the throw, the play has <see cref="MBaseType.Juggle"/> in place of its base.</summary>
     MBaseType BaseOf(DBaseDefenseTimeInfo play) => play.Base == MBaseType.Juggle ? Plays.BestDefense : play.Base;
@@ -233,12 +237,11 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
     public void ThrowErrorJudge(DPlayer? player, MBaseType baseType)
     {
         NoteMishap(player);
-        if (baseType > MBaseType.BaseH || player == null) return;
-        if (Engine.OFFENSE_MANAGER.GetRunnerAheadToBase(baseType) == E_PLAYER_POSITION.ePP_NONE) return;
+        if (baseType > MBaseType.BaseH || player == null || RunnerTo(baseType) is not { } runner) return;
         var last = mishaps[^1];
         // Throws at base stealers and pick-off throws often fail, so no out counts as lost there. Only the further bases that
         // such a throw costs are an error.
-        if (owner.HIT_CATCH_MANAGER.SetupDone && AIFunc.GetBaseAheadRunner(baseType, false) is { isOut: false, isBaseReach: false } runner)
+        if (owner.HIT_CATCH_MANAGER.SetupDone && runner is { isOut: false, isBaseReach: false })
             LoseOut(last, baseType, AIFunc.ConvertPositionToRunnerIndex(runner.playerRole), runner.isForce);
         last.IsError = true;
         if (player.ErrorCount < 1) player.AddErrorCount();
