@@ -188,6 +188,34 @@ public sealed class PointerTests
         Assert.Null(Canvases.Of(host.World).Hit(new(50, 125)));
     }
 
+    [Fact]
+    public void A_press_on_a_list_that_still_moves_only_stops_it()
+    {
+        var list = LayoutTests.Build(root, """
+            list: ScrollView at=bottomleft size=200,100
+              content: Column at=filltop
+            """);
+        for (int i = 0; i < 100; i++) Add($"{i}", default, new(200, 50), list.Children[0]);
+        host.Step();
+        Touch((0, TouchPhase.Began, 100, 10));
+        for (int y = 20; y <= 100; y += 10) Touch((0, TouchPhase.Moved, 100, y));
+        Touch((0, TouchPhase.Ended, 100, 100));
+        host.Step(10);
+        heard.Clear();
+
+        Touch((0, TouchPhase.Began, 100, 75));
+        float place = list.Children[0].Rect!.Position.Y;
+        host.Step(5);
+        Touch((0, TouchPhase.Ended, 100, 75));
+        Assert.Equal(place, list.Children[0].Rect!.Position.Y);
+        Assert.Empty(heard);
+
+        host.Step(30);
+        Touch((0, TouchPhase.Began, 100, 75));
+        Touch((0, TouchPhase.Ended, 100, 75));
+        Assert.Equal(3, heard.Count);
+    }
+
     /// <summary>Touchpads can turn the wheel sideways, too.</summary>
     [Theory]
     [InlineData(true, 0, -1, true)]

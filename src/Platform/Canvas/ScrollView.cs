@@ -19,7 +19,7 @@ public readonly record struct Bounds(Vector2 Min, Vector2 Max)
 [Authored("scrolls content that is larger than itself")]
 public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate, IPointerDown
 {
-    const float WheelStep = 90, WheelPull = 18;
+    const float WheelStep = 90, WheelPull = 18, Slow = 150;
 
     [Authored("the content that is scrolled")] SceneObject content = null!;
     [Authored("the area in which the content is visible; without one, the whole object")] SceneObject? view = null;
@@ -49,6 +49,9 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate,
     /// <summary>Units a second.</summary>
     public Vector2 Velocity { get; set; }
     public bool IsDragging { get; private set; }
+
+    /// <summary>True if it still moves after a drag, too fast for a finger to find something in it.</summary>
+    internal bool IsGliding => !IsDragging && Velocity.LengthSquared() > Slow * Slow;
 
     /// <summary>Where the content was when the drag began. Lists that move their rows shift it with them.</summary>
     public Vector2 ContentStart { get; set; }

@@ -85,7 +85,7 @@ public sealed class CardGrowthTests : ClientTest
         foreach (var row in StuffListTBL.Inst.dicData.Values) StuffManager.Inst.AddStuff(++id, row.stuffID, []);
         var box = StuffManagerBoxUI.Open()!;
         host.Step(30);
-        foreach (bool isWheel in (bool[])[false, true])
+        foreach (bool isWheel in (bool[])[true, false])
         {
             Press(box.Object.GetAllBelow<StuffInvenGroupItemUnitUI>(shownOnly: true).Find(static cell => Sight.Touch(cell.Object, "OnClickItem", null, out _) == null), "OnClickItem");
             host.Step(30);

@@ -207,6 +207,21 @@ public class PopupTests : GameTest
         Assert.False(tip.Object.Shown);
     }
 
+    /// <summary>The button may start a match or pay for something.</summary>
+    [Fact]
+    public void A_press_on_a_tooltip_closes_it_without_pressing_the_button_below()
+    {
+        int pressed = 0;
+        var button = new SceneObject("button", MainUI.rootScene).Add<Image>().Object.Add<Button>();
+        button.Rect.Fill();
+        button.Click.Add(() => pressed++);
+        var tip = ToolTipUI.Active(button.Object, "words")!;
+        Press(tip.Object.Find("sprite_BG")!);
+        Assert.Equal((false, 0), (tip.Object.Shown, pressed));
+        Press(button.Object);
+        Assert.Equal(1, pressed);
+    }
+
     [Fact]
     public void The_back_key_closes_boxes_by_their_slots_and_their_depth_decides_what_is_on_top()
     {
