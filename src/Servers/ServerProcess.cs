@@ -31,8 +31,8 @@ public sealed class ServerProcess : IDisposable
     readonly string program;
     readonly List<string> arguments;
     readonly Lock gate = new();
+    readonly CancellationTokenSource ending = new();
     Process process;
-    bool ending;
     TimeSpan passed;
 
     /// <param name="bundles">The folder with packed content that clients can download.</param>
@@ -102,7 +102,7 @@ public sealed class ServerProcess : IDisposable
         process.Start();
         process.BeginOutputReadLine();
         process.BeginErrorReadLine();
-        if (!ready.Task.Wait(patience))
+        if (!ready.Task.Wait((int)patience.TotalMilliseconds, ending.Token))
         {
             process.Kill();
             throw new TimeoutException("the servers don't start");
@@ -135,7 +135,7 @@ public sealed class ServerProcess : IDisposable
     {
         lock (gate)
         {
-            if (ending) return;
+            if (ending.IsCancellationRequested) return;
             Log.Error($"the servers start again: {why}");
             process.Dispose();
             try
@@ -150,8 +150,10 @@ public sealed class ServerProcess : IDisposable
 
     public void Dispose()
     {
+        // If the servers are being started again, nobody waits until they are ready: the window would stay open and frozen.
+        ending.Cancel();
         // The process must end outside the lock: it reports its end under its own lock and then needs this one, which would be a deadlock.
-        lock (gate) ending = true;
+        lock (gate) { }
         process.StandardInput.Close();
         if (!process.WaitForExit(TimeSpan.FromSeconds(3))) process.Kill();
         process.Dispose();

@@ -57,4 +57,39 @@ public class ServerProcessTests
             catch (HttpRequestException) { await Task.Delay(100); }
         Assert.NotNull(answer);
     }
+
+    /// <summary>The new servers are halted before they are ready, as if the machine were busy with something else.</summary>
+    [Fact]
+    public async Task A_game_that_ends_does_not_wait_until_its_servers_have_started_again()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        var restart = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        using var quiet = Log.Listen((_, line) =>
+        {
+            if (line.StartsWith("the servers start again", StringComparison.Ordinal)) restart.TrySetResult();
+        });
+        string folder = DataFolder.File("slow-club");
+        var servers = new ServerProcess(folder, program: typeof(ServerProcessTests).Assembly.Location);
+        Process.GetProcessById(servers.Id).Kill();
+        await restart.Task;
+        int id;
+        while ((id = Find(folder)) == 0) { }
+        using (var halt = Process.Start("kill", ["-STOP", $"{id}"])) halt.WaitForExit();
+        var watch = Stopwatch.StartNew();
+        servers.Dispose();
+        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 20);
+
+        // ServerProcess.Id would wait until the servers are ready.
+        static int Find(string folder)
+        {
+            foreach (string place in Directory.GetDirectories("/proc"))
+                if (int.TryParse(Path.GetFileName(place), out int id))
+                    try
+                    {
+                        if (File.ReadAllText($"{place}/cmdline").Contains(folder)) return id;
+                    }
+                    catch (IOException) { } // It has ended meanwhile.
+            return 0;
+        }
+    }
 }
