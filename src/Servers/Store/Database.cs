@@ -78,15 +78,16 @@ public sealed class Database : IDisposable
             try
             {
                 // This must be checked before SQLite opens the file, since it then continues the log at the damaged place.
-                var (isCut, written) = (WriteAheadLog.IsCut(Changes), File.GetLastWriteTime(file));
+                var (isForeign, isCut, written) = (HasContent(file) && WriteAheadLog.IsForeign(Changes, file), WriteAheadLog.IsCut(Changes), File.GetLastWriteTime(file));
+                if (isForeign) SetAside("-wal");
                 var opened = Open(file);
-                if (!isCut) return opened;
+                if (!isForeign && !isCut) return opened;
                 Restored = written;
-                Log.Error($"the log of {file} is damaged; some of what changed after {written:g} is missing");
+                Log.Error($"the log of {file} {(isForeign ? "belongs to another copy of it" : "is damaged")}; some of what changed after {written:g} is missing");
                 return opened;
             }
             catch (SqliteException e) when (IsDamage(e)) { trouble = e.Message; }
-        SetAside();
+        SetAside("", "-wal");
         if (HasContent(Copy))
             try
             {
@@ -98,7 +99,7 @@ public sealed class Database : IDisposable
                 Log.Error($"{file} is damaged ({trouble}); the copy of {Restored:g} takes its place");
                 return restored;
             }
-            catch (SqliteException e) when (IsDamage(e)) { SetAside(); }
+            catch (SqliteException e) when (IsDamage(e)) { SetAside("", "-wal"); }
         Lost = DateTime.Now;
         Log.Error($"{file} is damaged ({trouble}); there is no sound copy, so all begins anew");
         return Open(file);
@@ -111,11 +112,12 @@ public sealed class Database : IDisposable
     /// <summary>
     /// Renames the damaged file, in case somebody can recover more from it. Its log is renamed too, as it would damage the next file.
     /// </summary>
-    void SetAside()
+    /// <param name="parts">What comes after the name of the file.</param>
+    void SetAside(params ReadOnlySpan<string> parts)
     {
         int number = 1;
         while (File.Exists($"{file}.broken{number}") || File.Exists($"{file}.broken{number}-wal")) number++;
-        foreach (string part in (ReadOnlySpan<string>)["", "-wal"])
+        foreach (string part in parts)
             if (HasContent(file + part)) File.Move(file + part, $"{file}.broken{number}{part}");
             else File.Delete(file + part);
         File.Delete($"{file}-shm");
@@ -164,6 +166,7 @@ public sealed class Database : IDisposable
         {
             // First moves the changes from the log into the file. So the file is never older than its copy, and the log stays short.
             Run("PRAGMA wal_checkpoint(TRUNCATE)");
+            Mark();
             source.Open();
             using (var command = source.CreateCommand())
             {
@@ -179,6 +182,18 @@ public sealed class Database : IDisposable
             return;
         }
         Copying = Task.Run(() => MakeCopy(source));
+    }
+
+    /// <summary>
+    /// Begins the new log with the mark that the file has, and then gives both another one. So the log fits this state of the file only.
+    /// </summary>
+    void Mark()
+    {
+        using var command = connection.CreateCommand();
+        command.CommandText = $"PRAGMA application_id = {Value<long>("PRAGMA application_id")}";
+        command.ExecuteNonQuery();
+        command.CommandText = $"PRAGMA application_id = {Random.Shared.Next()}";
+        command.ExecuteNonQuery();
     }
 
     void MakeCopy(SqliteConnection source)
