@@ -106,7 +106,7 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
         return Change(() =>
         {
             var device = Hash(q.Device);
-            if (db.Value<string>("SELECT member FROM link WHERE kind = ?1 AND device = ?2", q.Kind, device) is not { } id)
+            if ((MemberOf(q.Kind, device) ?? (q.Kept is { } kept ? MemberOf(q.Kind, Hash(kept)) : null)) is not { } id)
             {
                 id = $"{RandomNumberGenerator.GetInt32(100_000, 1_000_000)}{RandomNumberGenerator.GetInt32(100_000, 1_000_000)}";
                 db.Run("INSERT INTO member VALUES (?1, ?2)", id, $"Member {id[^4..]}");
@@ -118,6 +118,8 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
             return new LoginAnswer(LoginResult.Success, new Member(id, token, q.Kind == LoginKind.Guest ? "" : id, "", name));
         });
     }
+
+    string? MemberOf(int kind, byte[] device) => db.Value<string>("SELECT member FROM link WHERE kind = ?1 AND device = ?2", kind, device);
 
     public StoreAnswer Logout(MemberQuestion q) => ForMember(q.Token, _ => db.Run("DELETE FROM sign_in WHERE token = ?1", Hash(q.Token)));
 
