@@ -76,6 +76,9 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
     /// <summary>When all older accounts were lost; null if they weren't.</summary>
     public DateTime? Lost => db.Lost;
 
+    /// <summary>True if there was no database before.</summary>
+    public bool IsNew => db.IsNew;
+
     /// <summary>When the database was restored from a copy, so that accounts may be missing; null if it wasn't.</summary>
     public DateTime? Restored => db.Restored;
 
@@ -117,6 +120,11 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
             string name = db.Value<string>("SELECT name FROM member WHERE id = ?1", id)!;
             return new LoginAnswer(LoginResult.Success, new Member(id, token, q.Kind == LoginKind.Guest ? "" : id, "", name));
         });
+    }
+
+    public bool HasMembers()
+    {
+        lock (gate) return db.Value<long>("SELECT count(*) FROM member") > 0;
     }
 
     string? MemberOf(int kind, byte[] device) => db.Value<string>("SELECT member FROM link WHERE kind = ?1 AND device = ?2", kind, device);

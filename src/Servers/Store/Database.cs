@@ -37,6 +37,7 @@ public sealed class Database : IDisposable
         Run("PRAGMA foreign_keys = ON");
 
         int version = (int)Value<long>("PRAGMA user_version");
+        IsNew = version == 0;
         if (version > steps.Length)
         {
             connection.Dispose();
@@ -66,6 +67,9 @@ public sealed class Database : IDisposable
     /// When the database was started again, because the file was damaged and had no usable copy. Null if that didn't happen.
     /// </summary>
     public DateTime? Lost { get; private set; }
+
+    /// <summary>True if there was no such file before.</summary>
+    public bool IsNew { get; }
 
     /// <summary>Why the last change couldn't be stored.</summary>
     public DiskFault Fault { get; private set; }
