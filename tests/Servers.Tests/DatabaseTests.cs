@@ -103,6 +103,24 @@ public sealed class DatabaseTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_file_that_is_put_back_while_the_servers_run_counts_at_the_next_start()
+    {
+        string file = Path.Combine(folder, "clubs.db");
+        using (var db = Open()) db.Run("INSERT INTO club VALUES ('Kites')");
+        var older = File.ReadAllBytes(file);
+        using (var db = Open()) db.Run("INSERT INTO club VALUES ('Crabs')");
+        using (var db = Open())
+        {
+            db.Run("INSERT INTO club VALUES ('Anvils')");
+            using (var disk = new FileStream(file, FileMode.Open, FileAccess.Write, FileShare.ReadWrite)) disk.Write(older);
+            db.Run("INSERT INTO club VALUES ('Moths')");
+        }
+        using var again = Open();
+        Assert.NotNull(again.Restored);
+        Assert.Equal("Kites", string.Join(' ', again.Rows("SELECT name FROM club", static r => r.GetString(0))));
+    }
+
     /// <summary>If the damage were copied too, the copies of the last hours would be useless.</summary>
     [Fact]
     public void Damage_that_happens_while_the_servers_run_is_never_copied()

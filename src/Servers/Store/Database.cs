@@ -164,13 +164,13 @@ public sealed class Database : IDisposable
     /// </summary>
     public void KeepCopy()
     {
-        if (!Copying.IsCompleted) return;
+        if (!Copying.IsCompleted || IsReplaced()) return;
         var source = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Mode = SqliteOpenMode.ReadOnly, Pooling = false }.ConnectionString);
         try
         {
             // First moves the changes from the log into the file. So the file is never older than its copy, and the log stays short.
-            Run("PRAGMA wal_checkpoint(TRUNCATE)");
-            Mark();
+            // Another program that is reading the file can prevent this. The log and its marks then stay as they are.
+            if (Value<long>("PRAGMA wal_checkpoint(TRUNCATE)") == 0) Mark();
             source.Open();
             using (var command = source.CreateCommand())
             {
@@ -188,16 +188,48 @@ public sealed class Database : IDisposable
         Copying = Task.Run(() => MakeCopy(source));
     }
 
+    /// <summary>The mark that the file has, and the one that it gets with the changes in the log. Both are 0 before the first <see cref="Mark"/>.</summary>
+    (long File, long Log) marks;
+
     /// <summary>
     /// Begins the new log with the mark that the file has, and then gives both another one. So the log fits this state of the file only.
     /// </summary>
     void Mark()
     {
+        marks = (Value<long>("PRAGMA application_id"), Random.Shared.Next(1, int.MaxValue));
         using var command = connection.CreateCommand();
-        command.CommandText = $"PRAGMA application_id = {Value<long>("PRAGMA application_id")}";
-        command.ExecuteNonQuery();
-        command.CommandText = $"PRAGMA application_id = {Random.Shared.Next()}";
-        command.ExecuteNonQuery();
+        foreach (long mark in (ReadOnlySpan<long>)[marks.File, marks.Log])
+        {
+            command.CommandText = $"PRAGMA application_id = {mark}";
+            command.ExecuteNonQuery();
+        }
+    }
+
+    /// <summary>
+    /// Returns true if somebody has put another file in the place of this one, such as an older copy. Then the log stays out of it,
+    /// and the next start takes the file as it is.
+    /// </summary>
+    bool IsReplaced()
+    {
+        if (marks.Log == 0 || !File.Exists(file)) return false;
+        try
+        {
+            // This reads the file without its log. A stream must not open it: when it is closed, the system would release SQLite's locks.
+            using var there = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = $"{new Uri(Path.GetFullPath(file)).AbsoluteUri}?immutable=1", Mode = SqliteOpenMode.ReadOnly, Pooling = false }.ConnectionString);
+            there.Open();
+            using var command = there.CreateCommand();
+            command.CommandText = "PRAGMA application_id";
+            if (command.ExecuteScalar() is long mark && (mark == marks.File || mark == marks.Log)) return false;
+        }
+        catch (SqliteException e)
+        {
+            Log.Warning($"{file} can't be read: {e.Message}");
+            return false;
+        }
+        Log.Error($"{file} was replaced while it was in use; the next start takes it as it is");
+        Run("PRAGMA wal_autocheckpoint = 0");
+        raw.sqlite3_db_config(connection.Handle, raw.SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, out _);
+        return true;
     }
 
     void MakeCopy(SqliteConnection source)
