@@ -50,6 +50,8 @@ public sealed class LeagueServers : IDisposable
 
     readonly GameStore store;
     readonly WebServer web;
+    /// <summary>The file that was missing at the start, although the other one knows players. So the folder was only copied in part.</summary>
+    readonly string? missing;
     double copied;
 
     public LeagueServers(ServerSettings settings)
@@ -58,6 +60,9 @@ public sealed class LeagueServers : IDisposable
         store = new GameStore(Path.Combine(settings.Data, "league.db"), Tables.Agreed);
         Retired.Replace(store.Db);
         Publisher = new PublisherService(settings.Data, settings.Items ?? StoreShelf.Load());
+        missing = store.Db.IsNew && Publisher.HasMembers() ? "league.db"
+            : Publisher.IsNew && store.Db.Value<long>("SELECT count(*) FROM account") > 0 ? "publisher.db"
+            : null;
         Assembly[] assemblies = [typeof(LeagueServers).Assembly, .. settings.Requests];
         var matches = new MatchKeeper(assemblies);
         Game = new GameServer(new IPEndPoint(settings.Address, settings.GamePort), store, Publisher, new RequestBook(SERVER_TYPE.GSERVER, assemblies), matches);
@@ -68,9 +73,10 @@ public sealed class LeagueServers : IDisposable
         web = new WebServer(new IPEndPoint(settings.Address, settings.WebPort), new PatchHost(settings.Bundles, Game.Address), Publisher, NewsOfClubs);
     }
 
-    /// <summary>Returns a notice for players if files were damaged; otherwise null.</summary>
+    /// <summary>Returns a notice for players if files were damaged or missing; otherwise null.</summary>
     Notice? NewsOfClubs(string? language) =>
         (store.Db.Lost ?? Publisher.Lost) is { } lost ? Pages.TellOfLoss(language, lost)
+        : missing != null ? Pages.TellOfMissing(language, missing)
         : (store.Db.Restored ?? Publisher.Restored) is { } since ? Pages.TellOfGap(language, since)
         : null;
 

@@ -128,6 +128,17 @@ public sealed class ClubFileTests : PlayerTest
         using var restored = new LeagueServers(new ServerSettings(folder));
         Assert.Equal(member, restored.Publisher.Login(new LoginQuestion(LoginKind.Guest, Rig.Device, "1")).Member!.Id);
         Assert.Equal(club, Owned(restored));
+
+        // A folder that was copied in part has no club, but it says why.
+        using var http = new HttpClient();
+        foreach (var (there, missing) in ((string, string)[])[("league.db", "publisher.db"), ("publisher.db", "league.db")])
+        {
+            string part = Directory.CreateDirectory(Path.Combine(rig.Folder, $"without {missing}")).FullName;
+            File.Copy(Path.Combine(rig.Folder, $"{there}.copy"), Path.Combine(part, there));
+            using var servers = new LeagueServers(new ServerSettings(part));
+            Assert.Contains(missing, await http.GetStringAsync($"{servers.WebAddress}publisher/notice/clubs"));
+        }
+        Assert.Contains("\"id\":\"\"", await http.GetStringAsync($"{rig.Servers.WebAddress}publisher/notice/clubs"));
     }
 
     /// <summary>The account with its cards and items, as it is sent when the player signs in.</summary>

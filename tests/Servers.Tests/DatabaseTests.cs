@@ -75,6 +75,52 @@ public sealed class DatabaseTests : IDisposable
         }
     }
 
+    /// <summary>
+    /// After a power cut, there is a log beside the file. If the player then puts an older or newer file into the folder, the log
+    /// stays there.
+    /// </summary>
+    [Fact]
+    public void A_file_is_never_mixed_with_the_log_of_another_moment()
+    {
+        string file = Path.Combine(folder, "clubs.db"), mixed = Directory.CreateDirectory(Path.Combine(folder, "mixed")).FullName;
+        var files = new List<byte[]>();
+        foreach (string club in (string[])["Kites", "Crabs", "Anvils", "Moths"])
+        {
+            using (var db = Open())
+            {
+                db.Run("INSERT INTO club VALUES (?1)", club);
+                if (club == "Anvils") File.Copy($"{file}-wal", Path.Combine(folder, "log"));
+            }
+            files.Add(File.ReadAllBytes(file));
+        }
+
+        foreach (var (state, clubs, fits) in (ReadOnlySpan<(int, string, bool)>)[(0, "Kites", false), (1, "Kites Crabs Anvils", true), (3, "Kites Crabs Anvils Moths", false)])
+        {
+            File.WriteAllBytes(Path.Combine(mixed, "clubs.db"), files[state]);
+            File.Copy(Path.Combine(folder, "log"), Path.Combine(mixed, "clubs.db-wal"));
+            using var db = Open("mixed");
+            Assert.Equal((clubs, fits), (string.Join(' ', db.Rows("SELECT name FROM club", static r => r.GetString(0))), db.Restored == null));
+        }
+    }
+
+    [Fact]
+    public void A_file_that_is_put_back_while_the_servers_run_counts_at_the_next_start()
+    {
+        string file = Path.Combine(folder, "clubs.db");
+        using (var db = Open()) db.Run("INSERT INTO club VALUES ('Kites')");
+        var older = File.ReadAllBytes(file);
+        using (var db = Open()) db.Run("INSERT INTO club VALUES ('Crabs')");
+        using (var db = Open())
+        {
+            db.Run("INSERT INTO club VALUES ('Anvils')");
+            using (var disk = new FileStream(file, FileMode.Open, FileAccess.Write, FileShare.ReadWrite)) disk.Write(older);
+            db.Run("INSERT INTO club VALUES ('Moths')");
+        }
+        using var again = Open();
+        Assert.NotNull(again.Restored);
+        Assert.Equal("Kites", string.Join(' ', again.Rows("SELECT name FROM club", static r => r.GetString(0))));
+    }
+
     /// <summary>If the damage were copied too, the copies of the last hours would be useless.</summary>
     [Fact]
     public void Damage_that_happens_while_the_servers_run_is_never_copied()

@@ -25,7 +25,8 @@ public sealed record Member(string Id, string Token, string SocialId, string Ema
 public sealed record ServiceStatus(string Message = "", string Url = "", double StartTime = 0, double EndTime = 0, string UpdateVersionName = "", bool IsForceUpdate = false);
 
 /// <param name="Device">A secret that only this device has. It replaces the passwords of all its accounts.</param>
-public sealed record LoginQuestion(int Kind, string Device, string Version);
+/// <param name="Kept">The secret that was found beside the clubs, if it is another one. It counts if nobody knows the device.</param>
+public sealed record LoginQuestion(int Kind, string Device, string Version, string? Kept = null);
 public sealed record LoginAnswer(LoginResult Result, Member? Member = null, ServiceStatus? Status = null, Refused Why = Refused.None, DiskFault Disk = DiskFault.None);
 
 /// <summary>A question from somebody who is signed in.</summary>

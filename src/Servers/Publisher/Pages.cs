@@ -52,6 +52,10 @@ static class Pages
     public static Notice? TellOfLoss(string? language, DateTime at) => Read("lost", language) is not { } parts ? null
         : new Notice($"lost {at:O}", parts[0], string.Join("\n\n", parts[1..]));
 
+    /// <summary>Returns the notice that a file of the clubs is missing.</summary>
+    public static Notice? TellOfMissing(string? language, string file) => Read("missing", language) is not { } parts ? null
+        : new Notice($"missing {file}", parts[0], string.Format(string.Join("\n\n", parts[1..]), file));
+
     static string[]? Read(string name, string? language) =>
         ContentFolder.File("Pages", language == PageLanguage.Korean ? $"{name}.kor.txt" : $"{name}.txt") is var file && File.Exists(file)
             ? File.ReadAllText(file).ReplaceLineEndings("\n").Trim().Split("\n\n", StringSplitOptions.TrimEntries)

@@ -76,6 +76,9 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
     /// <summary>When all older accounts were lost; null if they weren't.</summary>
     public DateTime? Lost => db.Lost;
 
+    /// <summary>True if there was no database before.</summary>
+    public bool IsNew => db.IsNew;
+
     /// <summary>When the database was restored from a copy, so that accounts may be missing; null if it wasn't.</summary>
     public DateTime? Restored => db.Restored;
 
@@ -106,7 +109,7 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
         return Change(() =>
         {
             var device = Hash(q.Device);
-            if (db.Value<string>("SELECT member FROM link WHERE kind = ?1 AND device = ?2", q.Kind, device) is not { } id)
+            if ((MemberOf(q.Kind, device) ?? (q.Kept is { } kept ? MemberOf(q.Kind, Hash(kept)) : null)) is not { } id)
             {
                 id = $"{RandomNumberGenerator.GetInt32(100_000, 1_000_000)}{RandomNumberGenerator.GetInt32(100_000, 1_000_000)}";
                 db.Run("INSERT INTO member VALUES (?1, ?2)", id, $"Member {id[^4..]}");
@@ -118,6 +121,13 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
             return new LoginAnswer(LoginResult.Success, new Member(id, token, q.Kind == LoginKind.Guest ? "" : id, "", name));
         });
     }
+
+    public bool HasMembers()
+    {
+        lock (gate) return db.Value<long>("SELECT count(*) FROM member") > 0;
+    }
+
+    string? MemberOf(int kind, byte[] device) => db.Value<string>("SELECT member FROM link WHERE kind = ?1 AND device = ?2", kind, device);
 
     public StoreAnswer Logout(MemberQuestion q) => ForMember(q.Token, _ => db.Run("DELETE FROM sign_in WHERE token = ?1", Hash(q.Token)));
 

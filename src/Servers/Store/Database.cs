@@ -37,6 +37,7 @@ public sealed class Database : IDisposable
         Run("PRAGMA foreign_keys = ON");
 
         int version = (int)Value<long>("PRAGMA user_version");
+        IsNew = version == 0;
         if (version > steps.Length)
         {
             connection.Dispose();
@@ -67,6 +68,9 @@ public sealed class Database : IDisposable
     /// </summary>
     public DateTime? Lost { get; private set; }
 
+    /// <summary>True if there was no such file before.</summary>
+    public bool IsNew { get; }
+
     /// <summary>Why the last change couldn't be stored.</summary>
     public DiskFault Fault { get; private set; }
 
@@ -78,15 +82,16 @@ public sealed class Database : IDisposable
             try
             {
                 // This must be checked before SQLite opens the file, since it then continues the log at the damaged place.
-                var (isCut, written) = (WriteAheadLog.IsCut(Changes), File.GetLastWriteTime(file));
+                var (isForeign, isCut, written) = (HasContent(file) && WriteAheadLog.IsForeign(Changes, file), WriteAheadLog.IsCut(Changes), File.GetLastWriteTime(file));
+                if (isForeign) SetAside("-wal");
                 var opened = Open(file);
-                if (!isCut) return opened;
+                if (!isForeign && !isCut) return opened;
                 Restored = written;
-                Log.Error($"the log of {file} is damaged; some of what changed after {written:g} is missing");
+                Log.Error($"the log of {file} {(isForeign ? "belongs to another copy of it" : "is damaged")}; some of what changed after {written:g} is missing");
                 return opened;
             }
             catch (SqliteException e) when (IsDamage(e)) { trouble = e.Message; }
-        SetAside();
+        SetAside("", "-wal");
         if (HasContent(Copy))
             try
             {
@@ -98,7 +103,7 @@ public sealed class Database : IDisposable
                 Log.Error($"{file} is damaged ({trouble}); the copy of {Restored:g} takes its place");
                 return restored;
             }
-            catch (SqliteException e) when (IsDamage(e)) { SetAside(); }
+            catch (SqliteException e) when (IsDamage(e)) { SetAside("", "-wal"); }
         Lost = DateTime.Now;
         Log.Error($"{file} is damaged ({trouble}); there is no sound copy, so all begins anew");
         return Open(file);
@@ -111,11 +116,12 @@ public sealed class Database : IDisposable
     /// <summary>
     /// Renames the damaged file, in case somebody can recover more from it. Its log is renamed too, as it would damage the next file.
     /// </summary>
-    void SetAside()
+    /// <param name="parts">What comes after the name of the file.</param>
+    void SetAside(params ReadOnlySpan<string> parts)
     {
         int number = 1;
         while (File.Exists($"{file}.broken{number}") || File.Exists($"{file}.broken{number}-wal")) number++;
-        foreach (string part in (ReadOnlySpan<string>)["", "-wal"])
+        foreach (string part in parts)
             if (HasContent(file + part)) File.Move(file + part, $"{file}.broken{number}{part}");
             else File.Delete(file + part);
         File.Delete($"{file}-shm");
@@ -158,12 +164,13 @@ public sealed class Database : IDisposable
     /// </summary>
     public void KeepCopy()
     {
-        if (!Copying.IsCompleted) return;
+        if (!Copying.IsCompleted || IsReplaced()) return;
         var source = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Mode = SqliteOpenMode.ReadOnly, Pooling = false }.ConnectionString);
         try
         {
             // First moves the changes from the log into the file. So the file is never older than its copy, and the log stays short.
-            Run("PRAGMA wal_checkpoint(TRUNCATE)");
+            // Another program that is reading the file can prevent this. The log and its marks then stay as they are.
+            if (Value<long>("PRAGMA wal_checkpoint(TRUNCATE)") == 0) Mark();
             source.Open();
             using (var command = source.CreateCommand())
             {
@@ -179,6 +186,50 @@ public sealed class Database : IDisposable
             return;
         }
         Copying = Task.Run(() => MakeCopy(source));
+    }
+
+    /// <summary>The mark that the file has, and the one that it gets with the changes in the log. Both are 0 before the first <see cref="Mark"/>.</summary>
+    (long File, long Log) marks;
+
+    /// <summary>
+    /// Begins the new log with the mark that the file has, and then gives both another one. So the log fits this state of the file only.
+    /// </summary>
+    void Mark()
+    {
+        marks = (Value<long>("PRAGMA application_id"), Random.Shared.Next(1, int.MaxValue));
+        using var command = connection.CreateCommand();
+        foreach (long mark in (ReadOnlySpan<long>)[marks.File, marks.Log])
+        {
+            command.CommandText = $"PRAGMA application_id = {mark}";
+            command.ExecuteNonQuery();
+        }
+    }
+
+    /// <summary>
+    /// Returns true if somebody has put another file in the place of this one, such as an older copy. Then the log stays out of it,
+    /// and the next start takes the file as it is.
+    /// </summary>
+    bool IsReplaced()
+    {
+        if (marks.Log == 0 || !File.Exists(file)) return false;
+        try
+        {
+            // This reads the file without its log. A stream must not open it: when it is closed, the system would release SQLite's locks.
+            using var there = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = $"{new Uri(Path.GetFullPath(file)).AbsoluteUri}?immutable=1", Mode = SqliteOpenMode.ReadOnly, Pooling = false }.ConnectionString);
+            there.Open();
+            using var command = there.CreateCommand();
+            command.CommandText = "PRAGMA application_id";
+            if (command.ExecuteScalar() is long mark && (mark == marks.File || mark == marks.Log)) return false;
+        }
+        catch (SqliteException e)
+        {
+            Log.Warning($"{file} can't be read: {e.Message}");
+            return false;
+        }
+        Log.Error($"{file} was replaced while it was in use; the next start takes it as it is");
+        Run("PRAGMA wal_autocheckpoint = 0");
+        raw.sqlite3_db_config(connection.Handle, raw.SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, out _);
+        return true;
     }
 
     void MakeCopy(SqliteConnection source)

@@ -46,6 +46,35 @@ static class WriteAheadLog
         return false;
     }
 
+    /// <summary>Where the first page of a database has the mark that <see cref="Database"/> gives it.</summary>
+    const int MarkAt = 68;
+
+    /// <summary>
+    /// Returns true if the log was written for another state of the database, because somebody has replaced one of the two files. SQLite
+    /// would mix both states. Each log begins with the mark of its database. Later marks can be there as well, if the log was
+    /// already copied into the database.
+    /// </summary>
+    public static bool IsForeign(string file, string database)
+    {
+        if (!File.Exists(file)) return false;
+        using var log = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read, 1 << 20);
+        using var pages = new FileStream(database, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        Span<byte> header = stackalloc byte[Header], first = stackalloc byte[MarkAt + 4];
+        if (log.ReadAtLeast(header, Header, throwOnEndOfStream: false) < Header || pages.ReadAtLeast(first, first.Length, throwOnEndOfStream: false) < first.Length) return false;
+        int size = BinaryPrimitives.ReadInt32BigEndian(header[8..]);
+        // Damaged files are recognised elsewhere.
+        if (!first.StartsWith("SQLite format 3"u8) || size is < 512 or > 65536) return false;
+        var frame = new byte[FrameHeader + size].AsSpan();
+        bool hasMark = false;
+        while (log.ReadAtLeast(frame, frame.Length, throwOnEndOfStream: false) == frame.Length && frame.Slice(8, 8).SequenceEqual(header.Slice(16, 8)))
+        {
+            if (BinaryPrimitives.ReadInt32BigEndian(frame) != 1) continue;
+            if (frame.Slice(FrameHeader + MarkAt, 4).SequenceEqual(first[MarkAt..])) return false;
+            hasMark = true;
+        }
+        return hasMark;
+    }
+
     static bool EndsChange(ReadOnlySpan<byte> frame) => BinaryPrimitives.ReadInt32BigEndian(frame[4..]) != 0;
 
     static (uint, uint) Stored(ReadOnlySpan<byte> at) => (BinaryPrimitives.ReadUInt32BigEndian(at), BinaryPrimitives.ReadUInt32BigEndian(at[4..]));

@@ -79,6 +79,16 @@ public sealed class ServiceTests : GameTest, IDisposable
         Assert.Equal((LoginResult.Failed, 0), (Login(77), PublisherSdk.LastLoginType));
     }
 
+    /// <summary>Somebody may copy only the clubs into the folder of another device, or only its settings into this one.</summary>
+    [Fact]
+    public void The_settings_of_another_device_lead_to_the_clubs_of_the_folder()
+    {
+        Login(LoginKind.Guest);
+        string member = ServiceKit.UID();
+        SettingsFile.Main.SetText("Publisher_device", new string('A', PublisherSdk.DeviceSecret.Length));
+        Assert.Equal((LoginResult.Success, member), (Login(LoginKind.Guest), ServiceKit.UID()));
+    }
+
     [Fact]
     public void Requests_to_a_closed_or_missing_service_are_answered_too()
     {

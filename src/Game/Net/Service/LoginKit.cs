@@ -13,7 +13,7 @@ public sealed class LoginKit : ILogin
     public int LastLoginType() => PublisherSdk.LastLoginType;
 
     public void Login(int type, Action<LoginResult, Member?, AppStatus, ServiceError?> callback) =>
-        PublisherSdk.Ask<LoginAnswer>("login", new LoginQuestion(type, PublisherSdk.DeviceSecret, ServiceKit.getEnv.VersionName()), (answer, error) =>
+        PublisherSdk.Ask<LoginAnswer>("login", new LoginQuestion(type, PublisherSdk.DeviceSecret, ServiceKit.getEnv.VersionName(), PublisherSdk.SecretOfClubs), (answer, error) =>
         {
             if (answer is { Result: LoginResult.Success, Member: { } member })
             {

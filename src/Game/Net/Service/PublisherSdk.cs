@@ -29,15 +29,34 @@ public static class PublisherSdk
     {
         get
         {
-            string kept = DataFolder.File("league", "guest.key");
             if (SettingsFile.Main.GetText(SecretKey) is not { Length: SecretLength } secret)
             {
-                secret = File.Exists(kept) ? File.ReadAllText(kept).Trim() : "";
-                if (secret.Length != SecretLength) secret = Convert.ToHexString(System.Security.Cryptography.RandomNumberGenerator.GetBytes(SecretBytes));
+                secret = KeptSecret ?? Convert.ToHexString(System.Security.Cryptography.RandomNumberGenerator.GetBytes(SecretBytes));
                 SettingsFile.Main.SetText(SecretKey, secret);
             }
-            if (!File.Exists(kept)) Keep(kept, secret);
+            if (!File.Exists(KeyFile)) Keep(KeyFile, secret);
             return secret;
+        }
+    }
+
+    /// <summary>
+    /// The secret that lies beside the clubs, if it isn't the one of this device. Then the clubs or the settings were copied here
+    /// without each other. Otherwise null.
+    /// </summary>
+    public static string? SecretOfClubs => KeptSecret is { } kept && kept != DeviceSecret ? kept : null;
+
+    static string KeyFile => DataFolder.File("league", "guest.key");
+
+    static string? KeptSecret
+    {
+        get
+        {
+            try { return File.Exists(KeyFile) && File.ReadAllText(KeyFile).Trim() is { Length: SecretLength } kept ? kept : null; }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"the key of the clubs can't be read: {e.Message}");
+                return null;
+            }
         }
     }
 
