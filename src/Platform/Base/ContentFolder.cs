@@ -29,6 +29,9 @@ public static class ContentFolder
 
     public static string File(params ReadOnlySpan<string> parts) => System.IO.Path.Combine([Path, .. parts]);
 
+    /// <summary>True for locks and copies that editors leave beside a file: ".~lock.Item.csv#", "Item.csv~", "#Item.csv#".</summary>
+    public static bool IsOfEditor(string path) => System.IO.Path.GetFileName(path) is ['.' or '#', ..] or [.., '~' or '#'];
+
     static string Search()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
