@@ -43,7 +43,7 @@ public sealed class BuiltIn : AssetSource
     sealed class FolderFile(string root, string file) : AssetFile(PathOf(System.IO.Path.GetRelativePath(root, file)), System.IO.Path.GetExtension(file).ToLowerInvariant())
     {
         public override long Length => new FileInfo(file).Length;
-        protected override Stream OpenFile() => File.OpenRead(file);
+        protected override Stream OpenFile() => ContentFolder.Open(file);
 
         public override AssetFile? Beside(string name)
         {
