@@ -117,7 +117,7 @@ public sealed class Oven(string content, string output)
         foreach (var source in piece.Sources)
         {
             hash.AppendData(Encoding.UTF8.GetBytes(source));
-            hash.AppendData(File.ReadAllBytes(Path.Combine(content, source)));
+            hash.AppendData(ContentFolder.Bytes(Path.Combine(content, source)));
         }
         return Convert.ToHexStringLower(hash.GetHashAndReset());
     }

@@ -42,11 +42,14 @@ public sealed class TableNames : IIncrementalGenerator
     {
         var found = ImmutableArray.CreateBuilder<Named>();
         if (file.GetText(cancel) is { } source)
-            foreach (var line in source.Lines)
+        {
+            var lines = SheetText.Lines(source.ToString());
+            for (int i = 0; i < lines.Count; i++)
             {
-                var cells = line.ToString().Split(',');
-                if (!cells[0].StartsWith("#") && read(cells) is { Name: { } name, Says: var says }) found.Add(new(name, cells[0], says, file.Path, line.LineNumber, line.Span));
+                var cells = lines[i].TrimEnd(',').Split(',');
+                if (!cells[0].StartsWith("#") && read(cells) is { Name: { } name, Says: var says }) found.Add(new(name, cells[0], says, file.Path, i, source.Lines[i].Span));
             }
+        }
         return found.ToImmutable();
     }
 

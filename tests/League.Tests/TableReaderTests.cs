@@ -26,6 +26,24 @@ public class TableReaderTests
     [Fact]
     public void Every_comma_separates_cells() => Assert.Equal(["10", "", "abc", ""], Rows(Read("10,,abc,"))[0]);
 
+    /// <summary>What spreadsheets save, and the same table written by hand.</summary>
+    [Theory]
+    [InlineData("1,\"Well done, coach!\",\"a \"\"big\"\" win\"\r\n2,\"two\nlines\",x", "1,Well done，coach!,a \"big\" win\r\n2,two\\nlines,x")]
+    [InlineData("# id;rate;text\n1;0,25;a, b\n-0,5;;\"c;d\"", "# id,rate,text\n1,0.25,a，b\n-0.5,,c;d")]
+    [InlineData("0.5,Width,metres; wide\n1,Height,metres; high", "0.5,Width,metres; wide\n1,Height,metres; high")]
+    [InlineData("1,\"Gone\" he said,5\" wide\n2,\"", "1,\"Gone\" he said,5\" wide\n2,\"")]
+    public void Marks_of_spreadsheets_are_left_out(string saved, string plain) => Assert.Equal(plain, SheetText.Plain(saved));
+
+    [Fact]
+    public void Cells_that_a_spreadsheet_has_added_are_ignored()
+    {
+        var reader = Read("# id,name,,\nVer.7,,,\n1,a,,\n,,,\n2,b,,");
+        Assert.True(reader.ReadVersion(out int version));
+        Assert.True(reader.ReadLine(out Cells cells));
+        Assert.Equal((7, 1, "a", true), (version, cells.Int(), cells.Text(), cells.IsEmpty));
+        Assert.False(reader.ReadLine(out cells));
+    }
+
     [Fact]
     public void Reading_the_version_skips_its_line_but_never_a_row()
     {

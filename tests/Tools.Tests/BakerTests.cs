@@ -132,6 +132,15 @@ public sealed class BakerTests : IDisposable
     }
 
     [Fact]
+    public void Texts_can_be_saved_with_a_spreadsheet()
+    {
+        Put("Tables/Texts/saved.csv", "\"# Texts, and \"\"more\"\"\",,,\r\n,,,\r\n1,가,\"Well done, coach\",WellDone\r\n2,\"\"\"나\"\"\",\"\"\"Yes\"\"\",\r\n");
+        using var made = new MemoryStream();
+        new Oven(Content, Baked).Pieces().First(static piece => piece.Path == "Tables/String").Bake([])[".csv"](made);
+        Assert.Equal(["Well done, coach", "\"Yes\""], TableReader.ReadAll<StringData>("String", made.ToArray()).Select(static text => text.GetString(1)));
+    }
+
+    [Fact]
     public void A_drawing_can_contain_others_and_is_baked_again_when_they_change()
     {
         const string Framed = "Art/Texture/Back/framed.svg";

@@ -202,6 +202,7 @@ public sealed class CheckTests : IDisposable
         Put("content/Screens/Common/A.tree", "A:");
         Put("content/Models/Model/Ball.tree", "Ball:");
         foreach (var read in (string[])["Sounds/a.wav", "Models/Kits.tree", "Models/Animator/A.tree", "Motions/A.motion", "Tables/Texts/A.csv"]) Put($"content/{read}", "read from the program's own files");
+        foreach (var beside in (string[])[".~lock.Money.csv#", "Money.csv~", "#Money.csv#", ".Money.csv.swp"]) Put($"content/Tables/{beside}", "left by an editor");
         (PatchData Entry, byte[] Data)[] Pack() => [.. PatchList.Pack(new BuiltIn(Path.Combine(folder, "content")))];
         var packed = Pack();
         Assert.Equal(["player/player_model", "tbl/tbl", "ui/ui_common"], packed.Select(static p => $"{p.Entry.dir}/{p.Entry.bundleName}"));

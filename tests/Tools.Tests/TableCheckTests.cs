@@ -181,6 +181,23 @@ public sealed class TableCheckTests : IDisposable
         string Saved(string text) => string.Format(form, text[..^less]).Replace("\n", end);
     }
 
+    /// <summary>
+    /// Spreadsheets fill short lines with empty cells, may write quotation marks around all of them, and in some countries semicolons
+    /// between them and decimal commas.
+    /// </summary>
+    [Theory]
+    [InlineData("", ",", "."), InlineData("\"", ",", "."), InlineData("", ";", ","), InlineData("\"", ";", ",")]
+    public void A_table_can_be_saved_with_a_spreadsheet(string mark, string separator, string point)
+    {
+        Put("Game", Saved(Good));
+        Put("DefaultBatter", Saved(File.ReadAllText(Path.Combine(before, "Tables", "DefaultBatter.csv"))));
+        Assert.Empty(Check());
+        Assert.Empty(TableBook.Check([DefaultBatterTBL.Inst]));
+
+        string Saved(string text) => string.Concat(text.TrimEnd().Split('\n').Select(line => line.Split(','))
+            .Select(cells => string.Join(separator, cells.Concat(Enumerable.Repeat("", 7 - cells.Length)).Select(cell => mark + (float.TryParse(cell, out _) ? cell.Replace(".", point) : cell) + mark)) + "\r\n"));
+    }
+
     [Theory]
     [InlineData("1,2,7,50", "3,2,7,50", "(3,1): park: '3' doesn't exist in Park; valid: 1, 2")]
     [InlineData("1,2,7,50", "1,4,7,50", "(3,2): number: this should be 2, not 4")]
@@ -188,7 +205,7 @@ public sealed class TableCheckTests : IDisposable
     [InlineData("99,y", "98,y", "(3,5): to: '98' isn't valid here, 49 99 200 is")]
     [InlineData("50,99,y", "99,99,y", "(3,4): from: 99 isn't below to, 99")]
     [InlineData("99,y", "99,x", "(3,6): name: 'x' is already in line 2")]
-    [InlineData("99,y", "99,y,", "(3,7): the row takes 6 cells, not 7")]
+    [InlineData("99,y", "99,y,x", "(3,7): the row takes 6 cells, not 7")]
     [InlineData("50,99,y", "5o,99,y", "(3,4): from: '5o' should be a whole number")]
     [InlineData("2,1,8,100,200,z\n", "", "(3,1): park: a row with 2 is missing")]
     [InlineData("\n2,1", "\n\n2,1", "(4,1): park: an empty line ends a table; 1 lines below it are never read")]
@@ -200,6 +217,7 @@ public sealed class TableCheckTests : IDisposable
 
     [Theory]
     [InlineData("1,NormalZoneHittingProb", "1.95,NormalZoneHittingProb", "(63,1): NormalZoneHittingProb: 1.95 isn't within 0 and 1")]
+    [InlineData("1,NormalZoneHittingProb", "0,8,NormalZoneHittingProb", "(63,2): there is a comma too many")]
     [InlineData("NormalZoneHittingProb", "NormalZoneHitProb", "(63,2): NormalZoneHittingProb belongs in this line")]
     public void Numbers_have_to_be_beside_their_names_and_within_their_ranges(string good, string bad, string fault)
     {
@@ -303,6 +321,8 @@ public sealed class TableCheckTests : IDisposable
     [Theory]
     [InlineData("7,one,하나", "(1,3): szString: text 7 is Korean here, the international text belongs in this cell")]
     [InlineData("7,eins,one", "(1,2): szString: text 7 isn't Korean here, and isn't the international text either")]
+    [InlineData("7,??,one", "(1,2): szString: text 7 has lost its Korean letters; the table must be saved as UTF-8")]
+    [InlineData("7,하나,#NAME?", "(1,3): szString: text 7 was lost when a spreadsheet took it for a formula")]
     [InlineData("7,{0} 중 {1},{1} of {0}", "(1,3): szString: text 7 has its arguments in another order than the Korean one, {1} {0}, not {0} {1}; if the language needs it, write the line '# another order' above the text")]
     public void Each_language_has_a_cell_of_its_own(string text, string fault)
     {

@@ -69,10 +69,9 @@ sealed class ScriptLine : IRow
             default: throw cells.Fault("calm, lively, loud, she calm, she lively or silent with a number belongs here");
         }
         ReadCase(ref cells);
-        words = cells.Text();
-        // The spoken text may contain commas.
-        while (!cells.IsEmpty) words += $",{cells.Next()}";
-        words = words.Trim();
+        // The spoken text may contain commas, and end in one. Several at the end come from a spreadsheet.
+        words = cells.Rest().Replace("，", ", ").Trim();
+        if (words.EndsWith(",,", StringComparison.Ordinal)) words = words.TrimEnd(',');
         if (words.Length == 0) throw cells.Fault("the line has no words");
     }
 

@@ -110,7 +110,8 @@ sealed class TableText
             _ => Convert.ToString(cell)!,
         };
         if (written.AsSpan().ContainsAny(",\n")) throw new ArgumentException($"'{written}' can't be in a table, because it contains a comma or a line break");
-        text.Append(written);
+        // Otherwise the marks around a text that is only a quotation would be taken for those of a spreadsheet.
+        text.Append(written.StartsWith('"') ? $"\"{written.Replace("\"", "\"\"")}\"" : written);
         line.Add(SourceRow.Current);
     }
 
@@ -133,10 +134,12 @@ sealed class SourceFolder(string content)
     {
         var rows = new SourceRows<TRow>(file);
         int number = 0;
-        foreach (var line in File.ReadLines(Path.Combine(Content, file)))
+        // An editor may have aligned the columns with tabs.
+        foreach (var line in SheetText.Lines(ContentFolder.Text(Path.Combine(Content, file)).Replace('\t', ' ')))
         {
             number++;
             if (line.AsSpan().Trim() is [] or ['#', ..]) continue;
+            if (line.Contains(SheetText.Lost)) throw new TableFault(file, number, 1, SheetText.IsDamaged);
             var cells = new Cells(file, number, line);
             var row = new TRow();
             row.Read(ref cells);

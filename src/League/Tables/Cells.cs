@@ -41,8 +41,8 @@ public ref struct Cells
     /// <summary>The number of the last cell that was read, from 1.</summary>
     public int Column { get; private set; }
 
-    /// <summary>True if all cells have been read.</summary>
-    public readonly bool IsEmpty => atEnd;
+    /// <summary>True if all cells have been read. Empty ones at the end don't count, because a spreadsheet fills short lines with them.</summary>
+    public readonly bool IsEmpty => atEnd || rest.TrimStart(", ").IsEmpty;
 
     public ReadOnlySpan<char> Next()
     {
@@ -68,6 +68,15 @@ public ref struct Cells
     {
         var cell = Next();
         return cell.IsEmpty ? "" : cell.ToString();
+    }
+
+    /// <summary>The whole rest of the line, with its commas.</summary>
+    public string Rest()
+    {
+        string all = rest.ToString();
+        Next();
+        atEnd = true;
+        return all;
     }
 
     /// <summary>

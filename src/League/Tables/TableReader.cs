@@ -4,8 +4,9 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>
-/// Reads a data table: UTF-8, one row on each line, cells separated by commas, no quotation marks. If the first line begins with
-/// "#", it has the names of the columns, for people who edit the table. The table ends at the first empty line.
+/// Reads a data table: UTF-8, one row on each line, cells separated by commas. If the first line begins with "#", it has the names of
+/// the columns, for people who edit the table. The table ends at the first empty line. <see cref="SheetText"/> allows for tables that
+/// were saved by a spreadsheet.
 /// </summary>
 public sealed class TableReader
 {
@@ -28,7 +29,7 @@ public sealed class TableReader
     public int Version { get; private set; }
 
     /// <summary>Returns the content of a built-in table, whether it was written by hand or created by the build.</summary>
-    public static byte[]? BuiltIn(string folder, string file) => PathOf(folder, file) is { } path ? System.IO.File.ReadAllBytes(path) : null;
+    public static byte[]? BuiltIn(string folder, string file) => PathOf(folder, file) is { } path ? ContentFolder.Bytes(path) : null;
 
     /// <summary>Returns the file of a built-in table, or null if there is none.</summary>
     public static string? PathOf(string folder, string file)
@@ -91,7 +92,7 @@ public sealed class TableReader
     }
 
     static string Decode(ReadOnlySpan<byte> data) =>
-        Encoding.UTF8.GetString(data.StartsWith((ReadOnlySpan<byte>)[0xEF, 0xBB, 0xBF]) ? data[3..] : data);
+        SheetText.Plain(Encoding.UTF8.GetString(data.StartsWith((ReadOnlySpan<byte>)[0xEF, 0xBB, 0xBF]) ? data[3..] : data));
 
     void Begin(string all, string name)
     {
@@ -109,7 +110,7 @@ public sealed class TableReader
         var before = (position, line);
         if (NextLine(out var first) && first.StartsWith("Ver."))
         {
-            if (!int.TryParse(first[4..], out version)) throw new TableFault(File, line, 1, $"'{first}' should be a version such as Ver.3");
+            if (!int.TryParse(first[4..].TrimEnd(','), out version)) throw new TableFault(File, line, 1, $"'{first}' should be a version such as Ver.3");
             Version = version;
             return true;
         }
@@ -153,7 +154,8 @@ public sealed class TableReader
         var rest = text.AsSpan(position);
         int end = rest.IndexOfAny('\n', '\r');
         found = end < 0 ? rest : rest[..end];
-        if (found.IsEmpty) return false;
+        // A spreadsheet leaves commas in a line that somebody has emptied.
+        if (found.IsEmpty || found[0] == ',' && found.TrimStart(',').IsEmpty) return false;
         int mark = end < 0 ? 0 : rest[end] == '\r' && end + 1 < rest.Length && rest[end + 1] == '\n' ? 2 : 1;
         position += found.Length + mark;
         line++;

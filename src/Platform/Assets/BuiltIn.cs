@@ -30,17 +30,20 @@ public sealed class BuiltIn : AssetSource
         return file;
     }
 
-    /// <summary>Leaves out guides and the examples for previews: they are for people who write content, not for players.</summary>
+    /// <summary>
+    /// Leaves out guides and the examples for previews: they are for people who write content, not for players. Also leaves out what
+    /// editors put beside a file that is being edited.
+    /// </summary>
     void AddFolder(string root)
     {
         foreach (var file in Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories))
-            if (Path.GetExtension(file).ToLowerInvariant() is not (".md" or ".cases")) Add(new FolderFile(root, file));
+            if (Path.GetExtension(file).ToLowerInvariant() is not (".md" or ".cases") && !ContentFolder.IsOfEditor(file)) Add(new FolderFile(root, file));
     }
 
     sealed class FolderFile(string root, string file) : AssetFile(PathOf(System.IO.Path.GetRelativePath(root, file)), System.IO.Path.GetExtension(file).ToLowerInvariant())
     {
         public override long Length => new FileInfo(file).Length;
-        protected override Stream OpenFile() => File.OpenRead(file);
+        protected override Stream OpenFile() => ContentFolder.Open(file);
 
         public override AssetFile? Beside(string name)
         {

@@ -29,6 +29,28 @@ public static class ContentFolder
 
     public static string File(params ReadOnlySpan<string> parts) => System.IO.Path.Combine([Path, .. parts]);
 
+    /// <summary>
+    /// Opens a file for reading, even if it is still open in a spreadsheet: Windows only allows this to programs that let others write.
+    /// </summary>
+    public static FileStream Open(string path) => new(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+
+    public static byte[] Bytes(string path)
+    {
+        using var file = Open(path);
+        var data = new byte[file.Length];
+        file.ReadExactly(data);
+        return data;
+    }
+
+    public static string Text(string path)
+    {
+        using var reader = new StreamReader(Open(path));
+        return reader.ReadToEnd();
+    }
+
+    /// <summary>True for locks and copies that editors leave beside a file: ".~lock.Item.csv#", "Item.csv~", "#Item.csv#".</summary>
+    public static bool IsOfEditor(string path) => System.IO.Path.GetFileName(path) is ['.' or '#', ..] or [.., '~' or '#'];
+
     static string Search()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)

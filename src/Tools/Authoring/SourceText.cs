@@ -18,7 +18,7 @@ sealed class SourceText<TRow> where TRow : class, IRow, new()
     public SourceText(string name, Func<TRow, string> write)
     {
         (file, this.write) = (ContentFolder.File("Tables", "Source", $"{name}.csv"), write);
-        foreach (string text in File.ReadLines(file))
+        foreach (string text in SheetText.Lines(ContentFolder.Text(file)))
         {
             if (text.AsSpan().Trim() is [] or ['#', ..])
             {

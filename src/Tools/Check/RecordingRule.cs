@@ -33,6 +33,6 @@ sealed class RecordingRule : IRule
     {
         foreach (var file in content.Files(folder, "*" + Ogg.Ending))
             if (!lines.TryGetValue(Path.GetFileNameWithoutExtension(file), out var words)) content.Report(file, 1, 1, "no line of the script uses this recording any more");
-            else if (Ogg.Title(File.ReadAllBytes(Path.Combine(content.Folder, file))) is var title && title != words) content.Report(file, 1, 1, $"the recording says '{title}', but the script says '{words}'");
+            else if (Ogg.Title(File.ReadAllBytes(Path.Combine(content.Folder, file))) is var title && title.TrimEnd(',') != words.TrimEnd(',')) content.Report(file, 1, 1, $"the recording says '{title}', but the script says '{words}'");
     }
 }

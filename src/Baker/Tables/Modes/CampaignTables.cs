@@ -92,7 +92,8 @@ sealed class StageLine : IRow
         if (half is not ['t' or 'b', ..] || !int.TryParse(half[1..], out Inning)) throw cells.Fault("a half inning such as t7 or b9 belongs here");
         (Mine, Theirs) = (cells.Int(), cells.Int());
         var count = cells.Text().Trim();
-        if (count.Length != 3 || !int.TryParse(count, out int digits)) throw cells.Fault("balls, strikes and outs such as 320 belong here");
+        // A spreadsheet makes 012 a 12.
+        if (count.Length is 0 or > 3 || !int.TryParse(count, out int digits)) throw cells.Fault("balls, strikes and outs such as 320 belong here");
         (Balls, Strikes, Outs) = (digits / 100, digits / 10 % 10, digits % 10);
         var bases = cells.Text().Trim();
         if (bases != "-" && bases.AsSpan().ContainsAnyExcept("123")) throw cells.Fault("the bases that are taken, such as 13, or - belong here");

@@ -31,7 +31,7 @@ static class ColumnNames
     }
 
     public static IEnumerable<Fault> Check() => All()
-        .Where(static table => File.ReadLines(table.Path).FirstOrDefault() != table.Line)
+        .Where(static table => SheetText.Lines(ContentFolder.Text(table.Path)).FirstOrDefault()?.TrimEnd(',') != table.Line)
         .Select(static table => new Fault(TableSheet.Place(table.Path), 1, 0, "this line doesn't match the columns; ./tool table --names corrects it"));
 
     /// <summary>Writes the lines that <see cref="Check"/> would report, and returns the names of the changed files.</summary>
@@ -39,9 +39,9 @@ static class ColumnNames
     {
         foreach (var (path, line) in All())
         {
-            var text = File.ReadAllText(path);
+            var text = SheetText.Plain(ContentFolder.Text(path));
             int rows = text.StartsWith('#') ? text.IndexOf('\n') + 1 : 0;
-            if (text[..rows].TrimEnd() == line) continue;
+            if (text[..rows].TrimEnd().TrimEnd(',') == line) continue;
             DataFolder.Replace(path, $"{line}\n{text[rows..]}");
             yield return TableSheet.Place(path);
         }

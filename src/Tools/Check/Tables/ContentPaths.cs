@@ -26,6 +26,8 @@ sealed class ContentPaths
         }
         // The game names art by its path below "Art".
         foreach (var path in paths.Where(static path => path.StartsWith("Art/", StringComparison.Ordinal)).ToList()) paths.Add(path["Art/".Length..]);
+        // After a mistake in the list of players there are no portraits. The mistake is reported, and would be hard to find among hundreds of others.
+        if (!made.Values.Any(static piece => piece.Recipe == "PortraitRecipe")) awaited.Add("PlayerPhoto");
         var list = ContentFolder.File("awaited.txt");
         if (!File.Exists(list)) return;
         foreach (var line in File.ReadLines(list))

@@ -42,14 +42,16 @@ sealed class NumberSheet(INumberTable table)
     {
         if (TableReader.PathOf("TBL", table.File) is not { } path) return false;
         file = TableSheet.Place(path);
-        var lines = File.ReadAllText(path).TrimEnd('\r', '\n').Split('\n');
+        // A spreadsheet fills short lines with empty cells.
+        string[] lines = [.. SheetText.Lines(ContentFolder.Text(path)).Select(static line => line.TrimEnd(','))];
+        if (lines.Length == 0) lines = [""];
         string above = "";
-        if (lines[0].StartsWith('#') && lines.Length > 1) (first, above, lines) = (2, lines[0].TrimEnd('\r'), lines[1..]);
+        if (lines[0].StartsWith('#') && lines.Length > 1) (first, above, lines) = (2, lines[0], lines[1..]);
         if (table.CellsBefore is { } before)
-            for (int i = 0; i < lines.Length; i++) Add(lines[i].TrimEnd('\r').Split(','), first + i, before, table.Columns, faults);
+            for (int i = 0; i < lines.Length; i++) Add(lines[i].Split(','), first + i, before, table.Columns, faults);
         else
         {
-            foreach (var cell in lines[0].TrimEnd('\r').Split(',')) Add([cell], first, 0, 1, faults);
+            foreach (var cell in lines[0].Split(',')) Add([cell], first, 0, 1, faults);
             remarks = [.. RemarksOf(above)];
         }
         if (lines.Length > 1 && table.CellsBefore == null) faults.Add(Fault(first + 1, 0, "all numbers belong in the first line"));
@@ -64,7 +66,7 @@ sealed class NumberSheet(INumberTable table)
     {
         var source = ContentFolder.File("Tables", "Source", table.File + ".csv");
         return File.Exists(source)
-            ? File.ReadLines(source).Where(static line => line.AsSpan().Trim() is not ([] or ['#', ..])).Select(static line => line.Split(',').ElementAtOrDefault(2)?.Trim() ?? "")
+            ? SheetText.Lines(ContentFolder.Text(source)).Where(static line => line.AsSpan().Trim() is not ([] or ['#', ..])).Select(static line => line.Split(',').ElementAtOrDefault(2)?.Trim() ?? "")
             : above.Split(',').Select(static name => name.EndsWith(ColumnNames.Unused, StringComparison.Ordinal) ? "unused" : "");
     }
 
@@ -74,12 +76,11 @@ sealed class NumberSheet(INumberTable table)
         for (int i = 0; i < count; i++)
             if (before + i >= cells.Length || !float.TryParse(cells[before + i], NumberStyles.Float, null, out numbers[i]))
                 faults.Add(Fault(line, before + i, $"'{(before + i < cells.Length ? cells[before + i] : "")}' should be a number such as 0.25"));
-        // A line has a number, its name and a remark. If there are more cells, there is a comma too many.
-        if (cells.Length > before + count + (before > 0 ? 0 : 2) || cells.Length > before + count && cells[^1].Length == 0)
-            faults.Add(Fault(line, cells.Length - 1, "there is a comma too many"));
-        // The game doesn't read the name beside a number, but it shows whether a line is in the wrong place.
-        if (cells.Length > count && values.Count < names.Length && !cells.Contains(names[values.Count]))
-            faults.Add(Fault(line, before + count, $"{names[values.Count]} belongs in this line"));
+        // The game doesn't read the name beside a number, but it shows whether a line is in the wrong place, or has a comma too many.
+        // Behind the name, commas do no harm: they belong to the remark.
+        int named = values.Count < names.Length ? Array.IndexOf(cells, names[values.Count]) : -1;
+        if (before > 0 ? cells.Length > before + count : named > count) faults.Add(Fault(line, before > 0 ? cells.Length - 1 : count, "there is a comma too many"));
+        else if (cells.Length > count && values.Count < names.Length && named < 0) faults.Add(Fault(line, before + count, $"{names[values.Count]} belongs in this line"));
         var beside = cells.Where((_, i) => i < before || i >= before + count).ToList();
         foreach (var remark in beside)
             for (int i = 0; i < count; i++)

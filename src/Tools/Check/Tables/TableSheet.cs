@@ -1,4 +1,3 @@
-using System.Text;
 using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
@@ -13,8 +12,6 @@ sealed record TableLine(TableSheet Sheet, int Number, string[] Cells, IRow Row)
 /// <summary>One file of a data table, read line by line. Mistakes are collected, and reading goes on.</summary>
 sealed class TableSheet(string name, Type row, List<TableColumn> columns)
 {
-    static readonly UTF8Encoding strict = new(false, true);
-
     readonly bool remarks = row.IsDefined(typeof(RemarksAttribute), false);
 
     public string Name { get; } = name;
@@ -45,28 +42,18 @@ sealed class TableSheet(string name, Type row, List<TableColumn> columns)
     {
         if (TableReader.PathOf("TBL", Name) is not { } path) return false;
         File = Place(path);
-        string text;
-        try
-        {
-            text = strict.GetString(System.IO.File.ReadAllBytes(path)).TrimStart('\uFEFF');
-        }
-        catch (DecoderFallbackException broken)
-        {
-            faults.Add(Fault(1, 0, $"byte {broken.Index} isn't UTF-8"));
-            return true;
-        }
         // The game stops at an empty line, so nothing is lost behind the last row.
-        var lines = text.TrimEnd('\r', '\n').Split('\n');
-        int end = lines[^1].Length == 0 ? lines.Length - 1 : lines.Length;
-        int first = lines[0].StartsWith('#') ? 1 : 0;
+        var lines = SheetText.Lines(ContentFolder.Text(path));
+        int end = lines.Count, first = end > 0 && lines[0].StartsWith('#') ? 1 : 0;
         for (int i = first; i < end; i++)
         {
-            var line = lines[i].TrimEnd('\r');
+            var line = lines[i];
+            if (line.Contains(SheetText.Lost)) faults.Add(Fault(i + 1, 0, SheetText.IsDamaged));
             if (i == first && versions.TryGetValue(Name, out int newest))
             {
                 if (line.StartsWith("Ver.", StringComparison.Ordinal))
                 {
-                    if (!int.TryParse(line.AsSpan(4), out version) || version > newest) faults.Add(Fault(i + 1, 0, $"the game reads Ver.{newest} and older ones"));
+                    if (!int.TryParse(line.AsSpan(4).TrimEnd(','), out version) || version > newest) faults.Add(Fault(i + 1, 0, $"the game reads Ver.{newest} and older ones"));
                     continue;
                 }
                 faults.Add(Fault(i + 1, 0, $"the table begins with its version, as in Ver.{newest}"));
@@ -106,7 +93,10 @@ sealed class TableSheet(string name, Type row, List<TableColumn> columns)
             return;
         }
         var parts = line.Split(',');
-        if (parts.Length != cells.Column && !(remarks && parts.Length == cells.Column + 1)) faults.Add(Fault(number, cells.Column, $"the row takes {cells.Column} cells, not {parts.Length}"));
+        // A spreadsheet fills short rows with empty cells.
+        int filled = parts.Length;
+        while (filled > cells.Column && parts[filled - 1].Length == 0) filled--;
+        if (filled != cells.Column && !(remarks && filled == cells.Column + 1)) faults.Add(Fault(number, cells.Column, $"the row takes {cells.Column} cells, not {filled}"));
         Lines.Add(new TableLine(this, number, parts, made));
     }
 }

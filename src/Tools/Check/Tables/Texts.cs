@@ -23,7 +23,7 @@ sealed partial class Texts
         foreach (var file in Directory.Exists(folder) ? Directory.GetFiles(folder, "*.csv") : [])
         {
             var before = "";
-            foreach (var (index, line) in File.ReadLines(file).Index())
+            foreach (var (index, line) in SheetText.Lines(ContentFolder.Text(file)).Index())
             {
                 var cells = line.Split(',');
                 places[cells[0]] = new(TableSheet.Place(file), index + 1, cells.Length > 3 ? cells[3].Split(' ') : [], before.StartsWith('#') ? before : "");
@@ -53,6 +53,7 @@ sealed partial class Texts
             if (line.Cells[1] != line.Cells[2])
             {
                 if (Korean().IsMatch(line.Cells[2])) faults.Add(At(line, 2, $"text {text.stringID} is Korean here, the international text belongs in this cell"));
+                else if (!Korean().IsMatch(line.Cells[1]) && Garbled().IsMatch(line.Cells[1])) faults.Add(At(line, 1, $"text {text.stringID} has lost its Korean letters; the table must be saved as UTF-8"));
                 else if (!Korean().IsMatch(line.Cells[1]) && Word().IsMatch(line.Cells[1])) faults.Add(At(line, 1, $"text {text.stringID} isn't Korean here, and isn't the international text either"));
             }
             if (text.stringID >= FirstOfTables) unnamed[text.stringID] = line;
@@ -62,7 +63,7 @@ sealed partial class Texts
 
     const string Reordered = "# another order";
 
-    bool IsReordered(TableLine line) => written.Value.TryGetValue(line.Cells[0], out var source) && source.Remark == Reordered;
+    bool IsReordered(TableLine line) => written.Value.TryGetValue(line.Cells[0], out var source) && source.Remark.TrimEnd(',') == Reordered;
 
     /// <summary>Texts that code names, by their names.</summary>
     public Dictionary<string, int> Named => named ??= written.Value.Where(static text => int.TryParse(text.Key, out _))
@@ -99,6 +100,7 @@ sealed partial class Texts
     {
         var text = line.Cells[cell];
         if (text.Trim().Length == 0) faults.Add(At(line, cell, $"text {line.Cells[0]} is empty in this language"));
+        if (Reckoned().IsMatch(text)) faults.Add(At(line, cell, $"text {line.Cells[0]} was lost when a spreadsheet took it for a formula"));
         // Outside its placeholders, a text must not have braces: a single one would prevent the text from being filled in.
         if (Place().Replace(text, "").AsSpan().ContainsAny('{', '}')) faults.Add(At(line, cell, $"text {line.Cells[0]} has a brace without its other half"));
         return [.. Place().Matches(text).Select(static m => int.Parse(m.Groups[1].ValueSpan)).Distinct()];
@@ -112,6 +114,14 @@ sealed partial class Texts
     /// <summary>Units and formats may look the same in every language, words don't.</summary>
     [GeneratedRegex("[A-Za-z]{3}")]
     private static partial Regex Word();
+
+    /// <summary>What programs write for Korean letters that they can't save, or that they have read in another encoding.</summary>
+    [GeneratedRegex("[?\u00EA-\u00ED]")]
+    private static partial Regex Garbled();
+
+    /// <summary>What a spreadsheet makes of a text such as "+{0}".</summary>
+    [GeneratedRegex("^(0|#[A-Z/0]+[?!A])$")]
+    private static partial Regex Reckoned();
 
     [GeneratedRegex(@"\{(\d+)(:[^{}]*)?\}")]
     private static partial Regex Place();
