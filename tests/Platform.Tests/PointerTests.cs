@@ -216,6 +216,27 @@ public sealed class PointerTests
         Assert.Equal(3, heard.Count);
     }
 
+    [Fact]
+    public void A_list_that_was_thrown_against_its_end_takes_presses_at_once()
+    {
+        var list = LayoutTests.Build(root, """
+            list: ScrollView at=bottomleft size=200,100 movement=Clamped
+              content: Column at=filltop
+            """);
+        for (int i = 0; i < 10; i++) Add($"{i}", default, new(200, 50), list.Children[0]);
+        list.Get<ScrollView>()!.SetNormalizedPosition(0.1f, 1);
+        Touch((0, TouchPhase.Began, 100, 10));
+        for (int y = 20; y <= 100; y += 10) Touch((0, TouchPhase.Moved, 100, y));
+        Touch((0, TouchPhase.Ended, 100, 100));
+        host.Step(5);
+        Assert.Equal(0, list.Get<ScrollView>()!.NormalizedPosition.Y, 0.001f);
+        heard.Clear();
+
+        Touch((0, TouchPhase.Began, 100, 75));
+        Touch((0, TouchPhase.Ended, 100, 75));
+        Assert.Equal(["8 down", "8 up", "8 click"], heard);
+    }
+
     /// <summary>Touchpads can turn the wheel sideways, too.</summary>
     [Theory]
     [InlineData(true, 0, -1, true)]

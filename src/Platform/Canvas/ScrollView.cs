@@ -307,7 +307,13 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate,
                     to[axis] += speed[axis] * time;
                 }
                 else speed[axis] = 0;
-        if (Movement == Movement.Clamped) to += WayBack(to - inner.Position);
+        if (Movement == Movement.Clamped)
+        {
+            var stop = WayBack(to - inner.Position);
+            to += stop;
+            for (int axis = 0; axis < 2; axis++)
+                if (stop[axis] != 0) speed[axis] = 0;
+        }
         Velocity = speed;
         SetContentPosition(to);
     }
