@@ -248,7 +248,7 @@ public sealed class GameWindow : IDisposable
             fullScreen = Screen.FullScreen;
             Raylib.ToggleBorderlessWindowed();
         }
-        if (frameRate != Screen.FrameRate && !Hurries) Raylib.SetTargetFPS(frameRate = Screen.FrameRate);
+        if (!Hurries) frameRate = Screen.FrameRate;
     }
 
     void Measure()
@@ -280,12 +280,11 @@ public sealed class GameWindow : IDisposable
         bool isHeld = IsHeld();
         if (IsUnseen || isHeld || IsStill)
         {
-            double left = 1.0 / Math.Max(frameRate, 1) - Stopwatch.GetElapsedTime(frameEnd).TotalSeconds;
+            double left = LeftOfFrame;
             if (++stillFrames == BeforeTidying) TidyMemory(isQuiet: IsUnseen);
             // PERF: the library's own wait keeps the processor busy at its end. For a minimised window, that was most of the work.
             if (left > 0) Thread.Sleep(TimeSpan.FromSeconds(left));
-            Raylib.PollInputEvents();
-            frameEnd = Stopwatch.GetTimestamp();
+            EndFrame();
             return;
         }
         if (Stopwatch.GetElapsedTime(drawnAt).TotalSeconds < 1) stillFrames = 0;
@@ -298,10 +297,22 @@ public sealed class GameWindow : IDisposable
             Paint();
         }
         if (shot != null) Save(shot);
-        Raylib.EndDrawing();
-        frameEnd = Stopwatch.GetTimestamp();
+        // EndDrawing would do the same. But at F12, it would also store a picture in the current folder, in place of older ones, and
+        // with Ctrl a film.
+        Raylib.SwapScreenBuffer();
+        Raylib.WaitTime(LeftOfFrame);
+        EndFrame();
         FirstPicture?.Invoke();
         FirstPicture = null;
+    }
+
+    /// <summary>How much of the present frame's time is left, in seconds. There is no such time while the game runs as fast as possible.</summary>
+    double LeftOfFrame => frameRate == 0 ? 0 : 1.0 / frameRate - Stopwatch.GetElapsedTime(frameEnd).TotalSeconds;
+
+    void EndFrame()
+    {
+        frameEnd = Stopwatch.GetTimestamp();
+        Raylib.PollInputEvents();
     }
 
     void Paint()

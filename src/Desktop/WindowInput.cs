@@ -90,7 +90,7 @@ sealed partial class WindowInput : IDisposable
         mouse.Read(new MouseState(
             new Vector2(place.X - picture.X, Raylib.GetRenderHeight() - place.Y - picture.Y),
             Raylib.IsMouseButtonDown(MouseButton.Left) || left, Raylib.IsMouseButtonDown(MouseButton.Right) || right,
-            Raylib.IsKeyDown(KeyboardKey.LeftShift), Raylib.GetMouseWheelMoveV()), Raylib.GetFrameTime());
+            Raylib.IsKeyDown(KeyboardKey.LeftShift), Raylib.GetMouseWheelMoveV()), Time.RealDelta);
         // The position of a mouse outside the window is unknown. Without this, the last thing below it would stay highlighted.
         if (!Raylib.IsCursorOnScreen()) Touches.Pointer = new Vector2(-10000);
     }
