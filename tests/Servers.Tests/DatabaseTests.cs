@@ -143,7 +143,9 @@ public sealed class DatabaseTests : IDisposable
         {
             db.Run("INSERT INTO club VALUES ('Anvils')");
             using (var disk = new FileStream(file, FileMode.Open, FileAccess.Write, FileShare.ReadWrite)) disk.Write(older);
-            db.Run("INSERT INTO club VALUES ('Moths')");
+            Assert.False(db.IsReplaced);
+            db.Transact(() => db.Run("INSERT INTO club VALUES ('Moths')"));
+            Assert.True(db.IsReplaced);
         }
         using var again = Open();
         Assert.NotNull(again.Restored);

@@ -73,6 +73,12 @@ public sealed class Database : IDisposable
     /// <summary>True if there was no such file before.</summary>
     public bool IsNew { get; }
 
+    /// <summary>
+    /// True if somebody has put another file in the place of this one while it was in use, such as an older copy. The log stays out
+    /// of it, and the next start takes it as it is. Until then, all changes are in vain.
+    /// </summary>
+    public bool IsReplaced { get; private set; }
+
     /// <summary>Why the last change couldn't be stored.</summary>
     public DiskFault Fault { get; private set; }
 
@@ -191,11 +197,11 @@ public sealed class Database : IDisposable
     /// <summary>The log is emptied when it has grown by this many bytes.</summary>
     internal long LogLimit { get; set; } = 4 << 20;
 
-    /// <summary>How long the log was after the last attempt to empty it.</summary>
-    long logged;
+    /// <summary>How long the log was after the last attempt to empty it, and when the file was written then.</summary>
+    (long Log, DateTime File) last;
 
-    /// <summary>All marks that the file can have at the moment. They are known as soon as the log was empty once.</summary>
-    List<long>? marks;
+    /// <summary>True if the last mark has reached the file. Then any other mark shows that the file was replaced.</summary>
+    bool isMarked;
 
     /// <summary>
     /// Moves the changes from the log into the file, together with a new mark. The next log begins with the same mark, so it fits
@@ -203,10 +209,11 @@ public sealed class Database : IDisposable
     /// </summary>
     bool EmptyLog()
     {
-        if (IsReplaced()) return false;
         try
         {
             long mark = Value<long>("PRAGMA application_id");
+            if (IsReplaced = IsReplaced || isMarked && HasOtherMark(mark)) return false;
+            isMarked = false;
             if (LogLength > 0)
             {
                 // The log must have the present mark too, as the file keeps that if the power fails now.
@@ -215,7 +222,7 @@ public sealed class Database : IDisposable
             }
             // If another program is reading the file, the log goes on. SQLite may begin a new one with the next change, which is the
             // mark below.
-            if (Value<long>("PRAGMA wal_checkpoint(TRUNCATE)") == 0) marks = [];
+            isMarked = Value<long>("PRAGMA wal_checkpoint(TRUNCATE)") == 0;
             Mark(mark);
             return true;
         }
@@ -224,26 +231,21 @@ public sealed class Database : IDisposable
             Log.Warning($"{file} doesn't take the changes from its log: {e.Message}");
             return false;
         }
-        finally { logged = LogLength; }
+        finally { last = (LogLength, File.GetLastWriteTimeUtc(file)); }
     }
 
     long LogLength => new FileInfo(Changes) is { Exists: true } log ? log.Length : 0;
 
     void Mark(long mark)
     {
-        marks?.Add(mark);
         using var command = connection.CreateCommand();
         command.CommandText = $"PRAGMA application_id = {mark}";
         command.ExecuteNonQuery();
     }
 
-    /// <summary>
-    /// Returns true if somebody has put another file in the place of this one, such as an older copy. Then the log stays out of it,
-    /// and the next start takes the file as it is.
-    /// </summary>
-    bool IsReplaced()
+    bool HasOtherMark(long mark)
     {
-        if (marks == null || !File.Exists(file)) return false;
+        if (!File.Exists(file)) return false;
         try
         {
             // This reads the file without its log. A stream must not open it: when it is closed, the system would release SQLite's locks.
@@ -251,7 +253,7 @@ public sealed class Database : IDisposable
             there.Open();
             using var command = there.CreateCommand();
             command.CommandText = "PRAGMA application_id";
-            if (command.ExecuteScalar() is long mark && marks.Contains(mark)) return false;
+            if (command.ExecuteScalar() is long found && found == mark) return false;
         }
         catch (SqliteException e)
         {
@@ -305,7 +307,7 @@ public sealed class Database : IDisposable
             if (depth == 1 && raw.sqlite3_total_changes(connection.Handle) is var changes && changes != taken)
             {
                 (Fault, taken) = (DiskFault.None, changes);
-                if (LogLength > logged + LogLimit) EmptyLog();
+                if (LogLength > last.Log + LogLimit || File.GetLastWriteTimeUtc(file) != last.File) EmptyLog();
             }
             return result;
         }
