@@ -90,6 +90,9 @@ public sealed class LeagueServers : IDisposable
     /// <summary>Why clubs can't be saved at the moment. Players whose requests failed have lost their connection.</summary>
     public DiskFault Fault => store.Db.Fault;
 
+    /// <summary>True if the servers have to start again, because somebody has put back an older copy of their files.</summary>
+    public bool IsOutdated => store.Db.IsReplaced || Publisher.IsReplaced;
+
     public void Step(Moment now)
     {
         bool isKept = Listen(now);

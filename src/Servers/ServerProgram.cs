@@ -90,7 +90,7 @@ public static class ServerProgram
         var date = DateTime.UtcNow;
         var news = new List<Socket>();
         var told = DiskFault.None;
-        while (!Volatile.Read(ref ending))
+        while (!Volatile.Read(ref ending) && !servers.IsOutdated)
         {
             // On some systems, the clock continues while the machine is asleep.
             seconds += Math.Min(clock.Elapsed.TotalSeconds, LongestStep);

@@ -103,6 +103,35 @@ public sealed class DatabaseTests : IDisposable
         }
     }
 
+    /// <summary>
+    /// In a long evening, the log is emptied several times. An older file or the last copy lacks what was in the earlier logs.
+    /// </summary>
+    [Fact]
+    public void A_log_only_fits_the_file_that_it_continues()
+    {
+        string file = Path.Combine(folder, "clubs.db");
+        using (var db = Open()) db.Run("INSERT INTO club VALUES ('Kites')");
+        using var evening = Open();
+        evening.LogLimit = 8 * 4120;
+        File.Copy(file, Path.Combine(folder, "before"));
+        evening.Run("CREATE TABLE score (runs INTEGER)");
+        evening.Run("INSERT INTO score VALUES (0)");
+        for (int i = 1; i <= 30; i++)
+        {
+            if (i == 15) evening.Run("INSERT INTO club VALUES ('Crabs')");
+            evening.Transact(() => evening.Run("UPDATE score SET runs = runs + 1"));
+        }
+
+        foreach (var (old, clubs) in ((string, string)[])[("before", "Kites"), ("clubs.db.copy", "Kites"), ("clubs.db", "Kites Crabs")])
+        {
+            string mixed = Directory.CreateDirectory(Path.Combine(folder, $"with {old}")).FullName;
+            File.Copy(Path.Combine(folder, old), Path.Combine(mixed, "clubs.db"));
+            File.Copy($"{file}-wal", Path.Combine(mixed, "clubs.db-wal"));
+            using var db = Open(mixed);
+            Assert.Equal((clubs, old == "clubs.db"), (string.Join(' ', db.Rows("SELECT name FROM club", static r => r.GetString(0))), db.Restored == null));
+        }
+    }
+
     [Fact]
     public void A_file_that_is_put_back_while_the_servers_run_counts_at_the_next_start()
     {
@@ -114,7 +143,9 @@ public sealed class DatabaseTests : IDisposable
         {
             db.Run("INSERT INTO club VALUES ('Anvils')");
             using (var disk = new FileStream(file, FileMode.Open, FileAccess.Write, FileShare.ReadWrite)) disk.Write(older);
-            db.Run("INSERT INTO club VALUES ('Moths')");
+            Assert.False(db.IsReplaced);
+            db.Transact(() => db.Run("INSERT INTO club VALUES ('Moths')"));
+            Assert.True(db.IsReplaced);
         }
         using var again = Open();
         Assert.NotNull(again.Restored);

@@ -2,6 +2,7 @@ using Ballclub.Net;
 using Ballclub.Platform.Base;
 using Ballclub.Publishing;
 using Ballclub.Servers.Store;
+using Microsoft.Data.Sqlite;
 
 namespace Ballclub.Tests;
 
@@ -75,24 +76,39 @@ public sealed class PowerCutTests : IDisposable
     /// those of the main file. Some sectors have been written by then: the first ones, the last ones or any others.
     /// </summary>
     [Fact]
-    public void A_power_cut_loses_no_change_that_was_answered()
+    public async Task A_power_cut_loses_no_change_that_was_answered()
     {
-        // With this limit, the database sometimes starts a new log.
-        Db.Run("PRAGMA wal_autocheckpoint = 12");
         Step(1);
         var chance = new Chance(TestSeed.Value);
         int lost = 0;
         for (int told = 1; told <= cuts; told++)
         {
+            if (chance.Range(0, 3) == 0) await EmptyLog();
             var (clubs, log) = (Read("league.db"), Read("league.db-wal"));
             Step(told + 1);
+            bool isLogged = chance.Range(0, 3) == 0;
+            if (isLogged)
+            {
+                // Another program that reads the file keeps the log from being emptied, but not from being copied into the file.
+                using var reader = new SqliteConnection($"Data Source={Path.Combine(rig.Folder, "league.db")};Pooling=False");
+                reader.Open();
+                using var command = reader.CreateCommand();
+                command.CommandText = "BEGIN; SELECT count(*) FROM account";
+                command.ExecuteScalar();
+                await EmptyLog();
+            }
             var (newClubs, newLog) = (Read("league.db"), Read("league.db-wal"));
-            bool isLogged = !clubs.SequenceEqual(newClubs) && chance.Range(0, 2) == 0;
             var left = isLogged ? Left(Torn(clubs, newClubs, chance), newLog) : Left(clubs, Torn(log, newLog, chance));
             Assert.All(left, total => Assert.InRange(total, isLogged ? told + 1 : told, told + 1));
             if (left.Contains(told)) lost++;
         }
         Assert.InRange(lost, cuts / 4, cuts - 1);
+
+        Task EmptyLog()
+        {
+            Db.KeepCopy();
+            return Db.Copying;
+        }
 
         byte[] Read(string part) => File.ReadAllBytes(Path.Combine(rig.Folder, part));
     }

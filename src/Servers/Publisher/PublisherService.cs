@@ -76,6 +76,9 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
     /// <summary>When all older accounts were lost; null if they weren't.</summary>
     public DateTime? Lost => db.Lost;
 
+    /// <summary>True if another file has taken the place of the database.</summary>
+    public bool IsReplaced => db.IsReplaced;
+
     /// <summary>True if there was no database before.</summary>
     public bool IsNew => db.IsNew;
 

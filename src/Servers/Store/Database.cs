@@ -35,6 +35,8 @@ public sealed class Database : IDisposable
         // Only macOS needs this: otherwise, its disks report changes as written that a power cut can still undo.
         Run("PRAGMA fullfsync = ON");
         Run("PRAGMA foreign_keys = ON");
+        // SQLite would begin new logs by itself, without the mark that shows which state of the file they continue.
+        Run("PRAGMA wal_autocheckpoint = 0");
 
         int version = (int)Value<long>("PRAGMA user_version");
         IsNew = version == 0;
@@ -71,6 +73,12 @@ public sealed class Database : IDisposable
     /// <summary>True if there was no such file before.</summary>
     public bool IsNew { get; }
 
+    /// <summary>
+    /// True if somebody has put another file in the place of this one while it was in use, such as an older copy. The log stays out
+    /// of it, and the next start takes it as it is. Until then, all changes are in vain.
+    /// </summary>
+    public bool IsReplaced { get; private set; }
+
     /// <summary>Why the last change couldn't be stored.</summary>
     public DiskFault Fault { get; private set; }
 
@@ -82,12 +90,12 @@ public sealed class Database : IDisposable
             try
             {
                 // This must be checked before SQLite opens the file, since it then continues the log at the damaged place.
-                var (isForeign, isCut, written) = (HasContent(file) && WriteAheadLog.IsForeign(Changes, file), WriteAheadLog.IsCut(Changes), File.GetLastWriteTime(file));
-                if (isForeign) SetAside("-wal");
+                var (log, written) = (HasContent(file) ? WriteAheadLog.Check(Changes, file) : default, File.GetLastWriteTime(file));
+                if (log == WriteAheadLog.State.Foreign) SetAside("-wal");
                 var opened = Open(file);
-                if (!isForeign && !isCut) return opened;
+                if (log == WriteAheadLog.State.Sound) return opened;
                 Restored = written;
-                Log.Error($"the log of {file} {(isForeign ? "belongs to another copy of it" : "is damaged")}; some of what changed after {written:g} is missing");
+                Log.Error($"the log of {file} {(log == WriteAheadLog.State.Foreign ? "belongs to another copy of it" : "is damaged")}; some of what changed after {written:g} is missing");
                 return opened;
             }
             catch (SqliteException e) when (IsDamage(e)) { trouble = e.Message; }
@@ -164,13 +172,11 @@ public sealed class Database : IDisposable
     /// </summary>
     public void KeepCopy()
     {
-        if (!Copying.IsCompleted || IsReplaced()) return;
+        // With an empty log, the file is never older than its copy.
+        if (!Copying.IsCompleted || !EmptyLog()) return;
         var source = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Mode = SqliteOpenMode.ReadOnly, Pooling = false }.ConnectionString);
         try
         {
-            // First moves the changes from the log into the file. So the file is never older than its copy, and the log stays short.
-            // Another program that is reading the file can prevent this. The log and its marks then stay as they are.
-            if (Value<long>("PRAGMA wal_checkpoint(TRUNCATE)") == 0) Mark();
             source.Open();
             using (var command = source.CreateCommand())
             {
@@ -188,30 +194,58 @@ public sealed class Database : IDisposable
         Copying = Task.Run(() => MakeCopy(source));
     }
 
-    /// <summary>The mark that the file has, and the one that it gets with the changes in the log. Both are 0 before the first <see cref="Mark"/>.</summary>
-    (long File, long Log) marks;
+    /// <summary>The log is emptied when it has grown by this many bytes.</summary>
+    internal long LogLimit { get; set; } = 4 << 20;
+
+    /// <summary>How long the log was after the last attempt to empty it, and when the file was written then.</summary>
+    (long Log, DateTime File) last;
+
+    /// <summary>True if the last mark has reached the file. Then any other mark shows that the file was replaced.</summary>
+    bool isMarked;
 
     /// <summary>
-    /// Begins the new log with the mark that the file has, and then gives both another one. So the log fits this state of the file only.
+    /// Moves the changes from the log into the file, together with a new mark. The next log begins with the same mark, so it fits
+    /// this state of the file only. Returns false if the changes must stay in the log.
     /// </summary>
-    void Mark()
+    bool EmptyLog()
     {
-        marks = (Value<long>("PRAGMA application_id"), Random.Shared.Next(1, int.MaxValue));
-        using var command = connection.CreateCommand();
-        foreach (long mark in (ReadOnlySpan<long>)[marks.File, marks.Log])
+        try
         {
-            command.CommandText = $"PRAGMA application_id = {mark}";
-            command.ExecuteNonQuery();
+            long mark = Value<long>("PRAGMA application_id");
+            if (IsReplaced = IsReplaced || isMarked && HasOtherMark(mark)) return false;
+            isMarked = false;
+            if (LogLength > 0)
+            {
+                // The log must have the present mark too, as the file keeps that if the power fails now.
+                Mark(mark);
+                Mark(mark = Random.Shared.Next(1, int.MaxValue));
+            }
+            // If another program is reading the file, the log goes on. SQLite may begin a new one with the next change, which is the
+            // mark below.
+            isMarked = Value<long>("PRAGMA wal_checkpoint(TRUNCATE)") == 0;
+            Mark(mark);
+            return true;
         }
+        catch (SqliteException e)
+        {
+            Log.Warning($"{file} doesn't take the changes from its log: {e.Message}");
+            return false;
+        }
+        finally { last = (LogLength, File.GetLastWriteTimeUtc(file)); }
     }
 
-    /// <summary>
-    /// Returns true if somebody has put another file in the place of this one, such as an older copy. Then the log stays out of it,
-    /// and the next start takes the file as it is.
-    /// </summary>
-    bool IsReplaced()
+    long LogLength => new FileInfo(Changes) is { Exists: true } log ? log.Length : 0;
+
+    void Mark(long mark)
     {
-        if (marks.Log == 0 || !File.Exists(file)) return false;
+        using var command = connection.CreateCommand();
+        command.CommandText = $"PRAGMA application_id = {mark}";
+        command.ExecuteNonQuery();
+    }
+
+    bool HasOtherMark(long mark)
+    {
+        if (!File.Exists(file)) return false;
         try
         {
             // This reads the file without its log. A stream must not open it: when it is closed, the system would release SQLite's locks.
@@ -219,7 +253,7 @@ public sealed class Database : IDisposable
             there.Open();
             using var command = there.CreateCommand();
             command.CommandText = "PRAGMA application_id";
-            if (command.ExecuteScalar() is long mark && (mark == marks.File || mark == marks.Log)) return false;
+            if (command.ExecuteScalar() is long found && found == mark) return false;
         }
         catch (SqliteException e)
         {
@@ -227,7 +261,6 @@ public sealed class Database : IDisposable
             return false;
         }
         Log.Error($"{file} was replaced while it was in use; the next start takes it as it is");
-        Run("PRAGMA wal_autocheckpoint = 0");
         raw.sqlite3_db_config(connection.Handle, raw.SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, out _);
         return true;
     }
@@ -271,7 +304,11 @@ public sealed class Database : IDisposable
         {
             var result = change();
             Run("RELEASE change");
-            if (depth == 1 && raw.sqlite3_total_changes(connection.Handle) is var changes && changes != taken) (Fault, taken) = (DiskFault.None, changes);
+            if (depth == 1 && raw.sqlite3_total_changes(connection.Handle) is var changes && changes != taken)
+            {
+                (Fault, taken) = (DiskFault.None, changes);
+                if (LogLength > last.Log + LogLimit || File.GetLastWriteTimeUtc(file) != last.File) EmptyLog();
+            }
             return result;
         }
         catch (Exception e)
