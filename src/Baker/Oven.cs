@@ -52,7 +52,8 @@ public sealed class Oven(string content, string output)
     public int Run(List<Fault> faults)
     {
         using var turn = TakeTurn();
-        var pieces = Pieces().ToDictionary(static p => p.Path);
+        // If a sound or a player exists twice, the recipe or the check of the tables reports it.
+        var pieces = Pieces().DistinctBy(static p => p.Path).ToDictionary(static p => p.Path);
         var old = ReadList();
         var hashes = pieces.Values.AsParallel().ToDictionary(static p => p.Path, Hash);
         var due = pieces.Values.Where(p => !old.TryGetValue(p.Path, out var made) ||

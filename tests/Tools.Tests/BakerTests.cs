@@ -116,10 +116,12 @@ public sealed class BakerTests : IDisposable
     {
         Put("Art/SpriteAtlas/Parts/slices.json", "{\n \"red\": 3,\n \"bleu\": 4,\n \"blue\": [1, 2]\n}");
         Put("Art/Texture/Back/green.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"5\" height=\"5\">\n<rect></svg>");
+        Put("Sounds/match.sound", "Call:\n  bell: Struck\nCall:\n  bell: Struck");
         for (int i = 0; i < 2; i++)
             Bake("Art/SpriteAtlas/Parts/slices.json(3,2): no drawing 'bleu' in this folder; valid: blue, red",
                 "Art/SpriteAtlas/Parts/slices.json(4,2): 'blue' takes one number, or four: top, right, bottom, left",
-                "Art/Texture/Back/green.svg(2,9): The 'rect' start tag on line 2 position 2 does not match the end tag of 'svg'.");
+                "Art/Texture/Back/green.svg(2,9): The 'rect' start tag on line 2 position 2 does not match the end tag of 'svg'.",
+                "Sounds/match.sound(3,1): another sound is already named 'Call'");
     }
 
     [Fact]

@@ -24,8 +24,9 @@ sealed class SoundRecipe : IRecipe
     // The file is read again, so that its mistakes are reported for the piece that has them.
     static Dictionary<string, Action<Stream>> Bake(string content, string file, string name, List<Fault> faults)
     {
-        var node = ContentText.Read(file, File.ReadAllText(Path.Combine(content, file)), faults).Find(n => n.Name == name);
-        if (node == null || Score.Read(node, content, faults) is not { } score) return [];
+        var nodes = ContentText.Read(file, File.ReadAllText(Path.Combine(content, file)), faults).FindAll(n => n.Name == name);
+        if (nodes.Count > 1) faults.Add(new Fault(file, nodes[1].Spot.Line, 1, $"another sound is already named '{name}'"));
+        if (nodes.Count != 1 || Score.Read(nodes[0], content, faults) is not { } score) return [];
         try
         {
             var tape = score.Play();
@@ -33,7 +34,7 @@ sealed class SoundRecipe : IRecipe
         }
         catch (FormatException e)
         {
-            faults.Add(new Fault(file, node.Spot.Line, 1, $"{name}: {e.Message}"));
+            faults.Add(new Fault(file, nodes[0].Spot.Line, 1, $"{name}: {e.Message}"));
             return [];
         }
     }

@@ -49,6 +49,7 @@ sealed class PlayerLine : IRow
         if (Hands is not ("R/R" or "R/L" or "R/S" or "L/R" or "L/L" or "L/S")) throw cells.Fault("the throwing hand (R L), a slash and the batting side (R L S) belong here");
         Shirt = cells.Int();
         Tone = cells.Int();
+        if (Tone is < 1 or > 5) throw cells.Fault($"'{Tone}' should be a tone from 1 to 5");
         Build = cells.Text().Trim();
         Styles = cells.Text().Split(' ', StringSplitOptions.RemoveEmptyEntries);
         Peak = cells.Int();

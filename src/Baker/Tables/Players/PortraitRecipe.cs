@@ -37,7 +37,9 @@ sealed partial class PortraitRecipe : IRecipe
         var faces = PlayerLine.FacesOf(players);
         foreach (var player in players)
         {
-            var portrait = new Portrait(player, faces.Of(player.No, player.Skin), clubs.First(club => club.No == player.Club));
+            // If his number names no club, the tables made from the same source report it.
+            if (clubs.FirstOrDefault(club => club.No == player.Club) is not { } club) continue;
+            var portrait = new Portrait(player, faces.Of(player.No, player.Skin), club);
             yield return new Piece($"PlayerPhoto/{player.No}", [Parts], faults =>
                 Drawing.Of(content, Parts, faults, text => portrait.Draw(text, faults)) is { } drawing
                     ? new() { [".pixels"] = stream => Texture.Write(stream, drawing.Width, drawing.Height, drawing.Pixels) }
