@@ -104,6 +104,24 @@ public sealed class CheckTests : IDisposable
         Assert.StartsWith(file + expected, Assert.Single(CheckedContent.Check(folder)).ToString());
     }
 
+    /// <summary>File managers, editors and other systems leave such files beside those that somebody edits.</summary>
+    [Fact]
+    public void Copies_are_reported_once_and_otherwise_left_out()
+    {
+        const string Motion = "motion a\nat 1\nhead turn 9", Sound = "a:\n  b: Blow";
+        foreach (var name in (string[])["A", "A (copy)", "A - Copy", "._A", ".#A"])
+        {
+            Put($"Motions/{name}.motion", Motion);
+            Put($"Art/SpriteAtlas/Seeded/{name}.svg", name[0] == '.' ? "" : Drawing);
+            Put($"Sounds/{name}.sound", Sound);
+        }
+        Put("Screens/Seeded (copy)/A.tree", "broken");
+        var faults = CheckedContent.Check(folder);
+        Assert.All(faults, static fault => Assert.Contains("its name has a space", fault.Text));
+        Assert.Equal(7, faults.Count);
+        Assert.All(new BuiltIn(folder).Files, static file => Assert.DoesNotContain(' ', file.Path));
+    }
+
     [Fact]
     public void A_page_of_the_shop_without_a_button_is_reported()
     {

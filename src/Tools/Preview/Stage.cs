@@ -45,9 +45,7 @@ sealed class Stage
     public static IEnumerable<string> Templates()
     {
         var folder = Path.Combine(ContentFolder.Path, "Screens");
-        return Directory.Exists(folder)
-            ? Directory.GetFiles(folder, "*.tree", SearchOption.AllDirectories).Select(f => Path.ChangeExtension(Path.GetRelativePath(folder, f), null).Replace('\\', '/')).Order(StringComparer.Ordinal)
-            : [];
+        return ContentFolder.Files(folder, "*.tree", SearchOption.AllDirectories).Select(f => Path.ChangeExtension(Path.GetRelativePath(folder, f), null).Replace('\\', '/'));
     }
 
     /// <summary>When a screen or style was saved last.</summary>
