@@ -122,6 +122,18 @@ public sealed class BakerTests : IDisposable
                 "Art/Texture/Back/green.svg(2,9): The 'rect' start tag on line 2 position 2 does not match the end tag of 'svg'.");
     }
 
+    [Theory]
+    [InlineData("a:\n  b: Blow\na:\n  b: Blow", "(3,1): the sound 'a' is already in line 1")]
+    [InlineData("a: beat=0\n  b: Tone", "(1,4): beat can't be 0")]
+    [InlineData("a:\n  b: Tone attack=0", "(1,1): a: a Tone can't play this: one of its times is 0")]
+    [InlineData("a:\n  b: Tone\n    .bar notes=C4 times=-1", "(3,19): '-1' should be a whole number above 0")]
+    [InlineData("a:\n  b: Tone\n    c: Tone", "(3,5): an instrument stands below its sound, two spaces deep")]
+    public void A_sound_that_cannot_be_played_is_reported(string sound, string fault)
+    {
+        Put("Sounds/a.sound", sound);
+        Bake("Sounds/a.sound" + fault);
+    }
+
     [Fact]
     public void A_comma_that_would_cut_off_a_text_is_reported()
     {

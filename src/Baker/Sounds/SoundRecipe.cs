@@ -12,11 +12,10 @@ sealed class SoundRecipe : IRecipe
     public IEnumerable<Piece> Pieces(string content)
     {
         var folder = Path.Combine(content, "Sounds");
-        if (!Directory.Exists(folder)) yield break;
-        foreach (var path in Directory.GetFiles(folder, "*.sound", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        foreach (var path in ContentFolder.Files(folder, "*.sound", SearchOption.AllDirectories))
         {
             var file = Path.GetRelativePath(content, path).Replace('\\', '/');
-            foreach (var node in ContentText.Read(file, File.ReadAllText(path), []))
+            foreach (var node in ContentText.Read(file, File.ReadAllText(path), []).DistinctBy(static node => node.Name))
                 yield return new Piece($"{Path.ChangeExtension(file, null)}/{node.Name}", [file, .. Score.Read(node, content, [])?.Recorded ?? []], faults => Bake(content, file, node.Name, faults));
         }
     }
@@ -24,8 +23,9 @@ sealed class SoundRecipe : IRecipe
     // The file is read again, so that its mistakes are reported for the piece that has them.
     static Dictionary<string, Action<Stream>> Bake(string content, string file, string name, List<Fault> faults)
     {
-        var node = ContentText.Read(file, File.ReadAllText(Path.Combine(content, file)), faults).Find(n => n.Name == name);
-        if (node == null || Score.Read(node, content, faults) is not { } score) return [];
+        var nodes = ContentText.Read(file, File.ReadAllText(Path.Combine(content, file)), faults).FindAll(n => n.Name == name);
+        foreach (var again in nodes.Skip(1)) faults.Add(new Fault(file, again.Spot.Line, 1, $"the sound '{name}' is already in line {nodes[0].Spot.Line}"));
+        if (nodes is not [var node] || Score.Read(node, content, faults) is not { } score) return [];
         try
         {
             var tape = score.Play();
