@@ -166,5 +166,9 @@ public sealed class BakerTests : IDisposable
         File.Delete(Path.Combine(Content, "Art/SpriteAtlas/Parts/red.svg"));
         Put("Art/SpriteAtlas/Parts/slices.json", "{}");
         Bake($"{Framed}(2,9): there is no drawing Art/SpriteAtlas/Parts/red.svg");
+        Put(Framed, File.ReadAllText(Path.Combine(Content, Framed)).Replace("red.svg", "photo.png"));
+        Bake($"{Framed}(2,9): ../../SpriteAtlas/Parts/photo.png is only linked; a picture must be embedded");
+        Put(Framed, File.ReadAllText(Path.Combine(Content, Framed)).Replace("../../SpriteAtlas/Parts/photo.png", "framed.svg"));
+        Bake($"{Framed}(1,1): the drawing shows itself: {Framed} > {Framed}");
     }
 }
