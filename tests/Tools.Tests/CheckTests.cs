@@ -86,6 +86,8 @@ public sealed class CheckTests : IDisposable
     [InlineData("Stadiums/A.tree", Evening + "time=Day", Evening + "time=Dusk", "(3,10): Graphics_ActiveSetter has no row for time=Day weather=Sunny quality=High period=0")]
     [InlineData("Models/Lights.tree", "card: Daylight haze=0.1", "card: Daylight haze=thick", "(1,16): 'thick' should be a number such as 0.25")]
     [InlineData("Anything/A.tree", "a:\n  b:", "a:\n b:", "(2,2): 1 spaces; expected at most 2, in steps of two")]
+    [InlineData("Anything/A.tree", "a: Sign size=1", "a: Sign size=1 day=Sunday size=2", "(1,27): 'size' appears twice")]
+    [InlineData("Screens/A.tree", "A: SignBoard note=-\n  title: Sign", "A: SignBoard note=-\n=======\n  title: Sign", "(2,1): a merge has left this mark; keep one of the two versions")]
     [InlineData("Styles/A.tree", "big: Sign size=9", "big: Sign sise=9", "(1,11): Sign has no value 'sise'; valid: size")]
     [InlineData("Art/A.svg", Drawing, "<svg xmlns=\"http://www.w3.org/2000/svg\">\n<rect</svg>", "(2,6): ")]
     [InlineData("Art/A.svg", Drawing, "<svg xmlns=\"http://www.w3.org/2000/svg\"><rect width=\"8\" height=\"8\"/></svg>", "(1,1): width and height of the drawing are missing")]
@@ -137,6 +139,8 @@ public sealed class CheckTests : IDisposable
         Assert.Equal("Pages/news.txt(1,1): the page is missing in the other language: Pages/news.kor.txt", Assert.Single(CheckedContent.Check(folder)).ToString());
         Put("Pages/news.kor.txt", "새 소식");
         Assert.Empty(CheckedContent.Check(folder));
+        Put("Pages/news.kor.txt", [0xBB, 0xF5]);
+        Assert.Equal("Pages/news.kor.txt(1,1): letters are damaged here; the file must be saved as UTF-8", Assert.Single(CheckedContent.Check(folder)).ToString());
     }
 
     /// <summary>
