@@ -96,6 +96,7 @@ public sealed class CheckTests : IDisposable
     [InlineData("Motions/A.motion", "motion a\nat 1\nhead turn 9", "motion a\nat 1\nhaed turn 9", "(3,1): no channel 'haed'; valid: head")]
     [InlineData("Motions/A.motion", Nod + "2\nhead turn 5", Nod + "0.2\nhead turn 5", "(8,1): 0.2 isn't between the moments above and below it")]
     [InlineData("Motions/A.motion", Nod + "2\nevent release", Nod + "2\nevent relaese", "(9,1): nothing waits for the event 'relaese'; valid: release")]
+    [InlineData("Motions/A.motion", Nod + "2\nhead turn 5\nmotion b like a\nmotion c like b\nbend release head turn 9", "motion a\nat 0\nhead turn 9\nat 1\nhead turn 8\nmotion b like a\nbend release head turn 9\nmotion c like b\nbend release head turn 9", "(7,1): b has no event 'release'; nothing is valid here")]
     [InlineData("Models/A.shape", "part a\npiece skin\nball head 0 1 2 3 4 5", "part a\npiece skin\nball haed 0 1 2 3 4 5", "(3,1): no bone 'haed'; valid: head")]
     [InlineData("settings.txt", "int a = 1", "int a = one", "(1,9): 'one' should be a whole number")]
     public void Rules(string file, string good, string bad, string expected)
