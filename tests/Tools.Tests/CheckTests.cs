@@ -65,7 +65,7 @@ public sealed class CheckTests : IDisposable
     [Fact]
     public void The_content_has_no_faults() => Assert.Empty(CheckedContent.Check(ContentFolder.Path));
 
-    const string Park = "A: ParkOutline\n  .points at=60,60\n  .points at=0,-20\n  .points at=-60,60\n  .points at=";
+    const string Park = "A: ParkColliders ParkOutline\n  .points at=60,60\n  .points at=0,-20\n  .points at=-60,60\n  .points at=";
     const string Finger = "A: TutorialFinger round=- frame=- aim=SignBoard.", Hand = "\n  ring:\n  glove:\n  looks:";
     const string Nod = "motion a\nat 0\nhead turn 9\nevent release\nat 1\nhead turn 8\nevent release\nat ";
     const string Evening = "A: Graphics_EnvSetting\n  .timeSteps keyTime=0.5\n  flags: Graphics_ActiveSetter\n    .table ";
@@ -83,6 +83,8 @@ public sealed class CheckTests : IDisposable
     [InlineData("Stadiums/A.tree", Park + "10,90", Park + "10,90 wall=0", "(5,3): the wall is 0 m high; 0.5 to 20 m are possible")]
     [InlineData("Stadiums/A.tree", Park + "10,90", Park + "-50,10", "(5,3): the wall crosses itself: from here on it meets the piece of line 3")]
     [InlineData("Stadiums/A.tree", Park + "10,90", Park + "-60,60", "(5,3): the wall is at -60,60 already, in line 4")]
+    [InlineData("Stadiums/A.tree", Park + "10,90", "A: ParkColliders ParkOutline\n  .points at=0,90\n  .points at=-60,60\n  .points at=0,-20\n  .points at=60,60", "(2,3): the wall goes round by third base; its points should go round by first base")]
+    [InlineData("Stadiums/A.tree", Park + "10,90", "A: ParkOutline\n  .points at=60,60\n  .points at=0,-20\n  .points at=-60,60\n  .points at=10,90", "(1,1): nothing stops the ball; the park needs a line 'colliders: ParkColliders'")]
     [InlineData("Stadiums/A.tree", Evening + "time=Day", Evening + "time=Dusk", "(3,10): Graphics_ActiveSetter has no row for time=Day weather=Sunny quality=High period=0")]
     [InlineData("Models/Lights.tree", "card: Daylight haze=0.1", "card: Daylight haze=thick", "(1,16): 'thick' should be a number such as 0.25")]
     [InlineData("Anything/A.tree", "a:\n  b:", "a:\n b:", "(2,2): 1 spaces; expected at most 2, in steps of two")]
