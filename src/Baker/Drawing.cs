@@ -20,12 +20,14 @@ public sealed partial record Drawing(string Name, int Width, int Height, byte[] 
     /// <param name="change">Another version of the file's text, such as one in other colours.</param>
     public static Drawing? Of(string content, string file, List<Fault> faults, Func<string, string>? change = null)
     {
-        void Fault(int line, int column, string text)
+        string text;
+        void Fault(int line, int column, string message)
         {
-            lock (faults) faults.Add(new Fault(file, line, column, text));
+            lock (faults) faults.Add(new Fault(file, line, column, message));
         }
 
-        string text;
+        void FaultAt(int place, string message) => Fault(text.AsSpan(0, place).Count('\n') + 1, place - text.LastIndexOf('\n', place), message);
+
         try { text = WithShown(content, file, []); }
         catch (FormatException e)
         {
@@ -49,9 +51,15 @@ public sealed partial record Drawing(string Name, int Width, int Height, byte[] 
         // WithShown has replaced the paths of all drawings that exist. The library leaves out any other file without a message.
         if (Linked().Match(text) is { Success: true } lost)
         {
-            int line = text.AsSpan(0, lost.Index).Count('\n');
             var path = lost.Groups[1].Value;
-            Fault(line + 1, lost.Index - text.LastIndexOf('\n', lost.Index), path.EndsWith(".svg", StringComparison.Ordinal) ? $"there is no drawing {Beside(file, path)}" : $"{path} is only linked; a picture must be embedded");
+            FaultAt(lost.Index, path.EndsWith(".svg", StringComparison.Ordinal) ? $"there is no drawing {Beside(file, path)}" : $"{path} is only linked; a picture must be embedded");
+            return null;
+        }
+
+        // Whatever has such a colour would be invisible.
+        if (NoColour().Match(text) is { Success: true } colour)
+        {
+            FaultAt(colour.Groups[1].Index, $"'{colour.Groups[1]}' isn't a colour such as #FFC94D");
             return null;
         }
 
@@ -108,6 +116,9 @@ public sealed partial record Drawing(string Name, int Width, int Height, byte[] 
 
     [GeneratedRegex(@"(?<=<image\b[^>]*)\bhref=""(?!data:|#)([^""]*)""")]
     private static partial Regex Linked();
+
+    [GeneratedRegex(@"\b(?:fill|stroke|color)(?:=""|:\s*)(#(?!(?:[\dA-Fa-f]{3,4}|[\dA-Fa-f]{6}|[\dA-Fa-f]{8})\b)\w*)")]
+    private static partial Regex NoColour();
 
     /// <summary>
     /// Gives transparent pixels next to an edge the colour of that edge. They would be black otherwise, and smoothing mixes
