@@ -20,12 +20,20 @@ public sealed partial record Drawing(string Name, int Width, int Height, byte[] 
     /// <param name="change">Another version of the file's text, such as one in other colours.</param>
     public static Drawing? Of(string content, string file, List<Fault> faults, Func<string, string>? change = null)
     {
-        void Fault(int line, int column, string text)
+        string text;
+        void Fault(int line, int column, string message)
         {
-            lock (faults) faults.Add(new Fault(file, line, column, text));
+            lock (faults) faults.Add(new Fault(file, line, column, message));
         }
 
-        var text = WithShown(content, file);
+        void FaultAt(int place, string message) => Fault(text.AsSpan(0, place).Count('\n') + 1, place - text.LastIndexOf('\n', place), message);
+
+        try { text = WithShown(content, file, []); }
+        catch (FormatException e)
+        {
+            Fault(1, 1, e.Message);
+            return null;
+        }
         if (change != null) text = change(text);
         try
         {
@@ -40,11 +48,18 @@ public sealed partial record Drawing(string Name, int Width, int Height, byte[] 
             return null;
         }
 
-        // WithShown has replaced the paths of all drawings that exist, so a path that is left has no drawing.
-        if (Shown().Match(text) is { Success: true } lost)
+        // WithShown has replaced the paths of all drawings that exist. The library leaves out any other file without a message.
+        if (Linked().Match(text) is { Success: true } lost)
         {
-            int line = text.AsSpan(0, lost.Index).Count('\n');
-            Fault(line + 1, lost.Index - text.LastIndexOf('\n', lost.Index), $"there is no drawing {Beside(file, lost.Groups[1].Value)}");
+            var path = lost.Groups[1].Value;
+            FaultAt(lost.Index, path.EndsWith(".svg", StringComparison.Ordinal) ? $"there is no drawing {Beside(file, path)}" : $"{path} is only linked; a picture must be embedded");
+            return null;
+        }
+
+        // Whatever has such a colour would be invisible.
+        if (NoColour().Match(text) is { Success: true } colour)
+        {
+            FaultAt(colour.Groups[1].Index, $"'{colour.Groups[1]}' isn't a colour such as #FFC94D");
             return null;
         }
 
@@ -74,20 +89,36 @@ public sealed partial record Drawing(string Name, int Width, int Height, byte[] 
     }
 
     /// <summary>The file and all drawings that it shows.</summary>
-    public static IEnumerable<string> Sources(string content, string file) =>
-        Shown().Matches(File.ReadAllText(Path.Combine(content, file))).Select(match => Beside(file, match.Groups[1].Value))
-            .Where(other => File.Exists(Path.Combine(content, other))).SelectMany(other => Sources(content, other)).Prepend(file).Distinct();
+    public static IEnumerable<string> Sources(string content, string file)
+    {
+        var all = new List<string> { file };
+        for (int i = 0; i < all.Count; i++)
+            foreach (string other in Shown().Matches(File.ReadAllText(Path.Combine(content, all[i]))).Select(match => Beside(all[i], match.Groups[1].Value)))
+                if (!all.Contains(other) && File.Exists(Path.Combine(content, other))) all.Add(other);
+        return all;
+    }
 
     // Each drawing is embedded as a picture. If its elements were inserted directly, its gradients could have the same names as others.
-    static string WithShown(string content, string file) => Shown().Replace(File.ReadAllText(Path.Combine(content, file)), match =>
-        Beside(file, match.Groups[1].Value) is var other && File.Exists(Path.Combine(content, other))
-            ? $"href=\"data:image/svg+xml;base64,{Convert.ToBase64String(Encoding.UTF8.GetBytes(WithShown(content, other)))}\""
-            : match.Value);
+    static string WithShown(string content, string file, ReadOnlySpan<string> around)
+    {
+        if (around.Contains(file)) throw new FormatException($"the drawing shows itself: {string.Join(" > ", [.. around, file])}");
+        string[] path = [.. around, file];
+        return Shown().Replace(File.ReadAllText(Path.Combine(content, file)), match =>
+            Beside(file, match.Groups[1].Value) is var other && File.Exists(Path.Combine(content, other))
+                ? $"href=\"data:image/svg+xml;base64,{Convert.ToBase64String(Encoding.UTF8.GetBytes(WithShown(content, other, path)))}\""
+                : match.Value);
+    }
 
     static string Beside(string file, string path) => Path.GetRelativePath("/", Path.Combine("/", Path.GetDirectoryName(file)!, path)).Replace('\\', '/');
 
     [GeneratedRegex(@"\bhref=""([^"":#]+\.svg)""")]
     private static partial Regex Shown();
+
+    [GeneratedRegex(@"(?<=<image\b[^>]*)\bhref=""(?!data:|#)([^""]*)""")]
+    private static partial Regex Linked();
+
+    [GeneratedRegex(@"\b(?:fill|stroke|color)(?:=""|:\s*)(#(?!(?:[\dA-Fa-f]{3,4}|[\dA-Fa-f]{6}|[\dA-Fa-f]{8})\b)\w*)")]
+    private static partial Regex NoColour();
 
     /// <summary>
     /// Gives transparent pixels next to an edge the colour of that edge. They would be black otherwise, and smoothing mixes

@@ -8,6 +8,6 @@ var faults = new List<Fault>();
 int made = new Oven(ContentFolder.Path, ContentFolder.Baked).Run(faults);
 // "./tool" is built in spite of these mistakes: its command "check" reports them together with all others.
 if (Environment.GetEnvironmentVariable("BALLCLUB_BAKE") == "lenient") faults.Clear();
-foreach (var fault in faults) Console.Error.WriteLine($"content/{fault.File}({fault.Line},{fault.Column}): error BAKE: {fault.Text}");
+foreach (var fault in faults.Distinct()) Console.Error.WriteLine($"content/{fault.File}({fault.Line},{fault.Column}): error BAKE: {fault.Text}");
 if (made > 0) Console.WriteLine($"baked {made} pieces in {watch.Elapsed.TotalSeconds:f1} s");
 return faults.Count > 0 ? 1 : 0;

@@ -37,6 +37,7 @@ public static class Slices
                 start = reader.TokenStartIndex;
                 var name = reader.GetString()!;
                 if (!drawings.Contains(name)) Fault(start, $"no drawing '{name}' in this folder; {Platform.Base.Fault.Valid(name, drawings)}");
+                if (found.ContainsKey(name)) Fault(start, $"'{name}' appears twice");
                 reader.Read();
                 var numbers = JsonSerializer.Deserialize<JsonElement>(ref reader);
                 if (numbers.ValueKind == JsonValueKind.Number) found[name] = new(numbers.GetSingle(), numbers.GetSingle(), numbers.GetSingle(), numbers.GetSingle());

@@ -116,12 +116,22 @@ public sealed class BakerTests : IDisposable
     {
         Put("Art/SpriteAtlas/Parts/slices.json", "{\n \"red\": 3,\n \"bleu\": 4,\n \"blue\": [1, 2]\n}");
         Put("Art/Texture/Back/green.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"5\" height=\"5\">\n<rect></svg>");
-        Put("Sounds/match.sound", "Call:\n  bell: Struck\nCall:\n  bell: Struck");
         for (int i = 0; i < 2; i++)
             Bake("Art/SpriteAtlas/Parts/slices.json(3,2): no drawing 'bleu' in this folder; valid: blue, red",
                 "Art/SpriteAtlas/Parts/slices.json(4,2): 'blue' takes one number, or four: top, right, bottom, left",
-                "Art/Texture/Back/green.svg(2,9): The 'rect' start tag on line 2 position 2 does not match the end tag of 'svg'.",
-                "Sounds/match.sound(3,1): another sound is already named 'Call'");
+                "Art/Texture/Back/green.svg(2,9): The 'rect' start tag on line 2 position 2 does not match the end tag of 'svg'.");
+    }
+
+    [Theory]
+    [InlineData("a:\n  b: Blow\na:\n  b: Blow", "(3,1): the sound 'a' is already in line 1")]
+    [InlineData("a: beat=0\n  b: Tone", "(1,4): beat can't be 0")]
+    [InlineData("a:\n  b: Tone attack=0", "(1,1): a: a Tone can't play this: one of its times is 0")]
+    [InlineData("a:\n  b: Tone\n    .bar notes=C4 times=-1", "(3,19): '-1' should be a whole number above 0")]
+    [InlineData("a:\n  b: Tone\n    c: Tone", "(3,5): an instrument stands below its sound, two spaces deep")]
+    public void A_sound_that_cannot_be_played_is_reported(string sound, string fault)
+    {
+        Put("Sounds/a.sound", sound);
+        Bake("Sounds/a.sound" + fault);
     }
 
     [Fact]
@@ -156,5 +166,9 @@ public sealed class BakerTests : IDisposable
         File.Delete(Path.Combine(Content, "Art/SpriteAtlas/Parts/red.svg"));
         Put("Art/SpriteAtlas/Parts/slices.json", "{}");
         Bake($"{Framed}(2,9): there is no drawing Art/SpriteAtlas/Parts/red.svg");
+        Put(Framed, File.ReadAllText(Path.Combine(Content, Framed)).Replace("red.svg", "photo.png"));
+        Bake($"{Framed}(2,9): ../../SpriteAtlas/Parts/photo.png is only linked; a picture must be embedded");
+        Put(Framed, File.ReadAllText(Path.Combine(Content, Framed)).Replace("../../SpriteAtlas/Parts/photo.png", "framed.svg"));
+        Bake($"{Framed}(1,1): the drawing shows itself: {Framed} > {Framed}");
     }
 }

@@ -65,7 +65,7 @@ public sealed class CheckTests : IDisposable
     [Fact]
     public void The_content_has_no_faults() => Assert.Empty(CheckedContent.Check(ContentFolder.Path));
 
-    const string Park = "A: ParkOutline\n  .points at=60,60\n  .points at=0,-20\n  .points at=-60,60\n  .points at=";
+    const string Park = "A: ParkColliders ParkOutline\n  .points at=60,60\n  .points at=0,-20\n  .points at=-60,60\n  .points at=";
     const string Finger = "A: TutorialFinger round=- frame=- aim=SignBoard.", Hand = "\n  ring:\n  glove:\n  looks:";
     const string Nod = "motion a\nat 0\nhead turn 9\nevent release\nat 1\nhead turn 8\nevent release\nat ";
     const string Evening = "A: Graphics_EnvSetting\n  .timeSteps keyTime=0.5\n  flags: Graphics_ActiveSetter\n    .table ";
@@ -83,17 +83,23 @@ public sealed class CheckTests : IDisposable
     [InlineData("Stadiums/A.tree", Park + "10,90", Park + "10,90 wall=0", "(5,3): the wall is 0 m high; 0.5 to 20 m are possible")]
     [InlineData("Stadiums/A.tree", Park + "10,90", Park + "-50,10", "(5,3): the wall crosses itself: from here on it meets the piece of line 3")]
     [InlineData("Stadiums/A.tree", Park + "10,90", Park + "-60,60", "(5,3): the wall is at -60,60 already, in line 4")]
+    [InlineData("Stadiums/A.tree", Park + "10,90", "A: ParkColliders ParkOutline\n  .points at=0,90\n  .points at=-60,60\n  .points at=0,-20\n  .points at=60,60", "(2,3): the wall goes round by third base; its points should go round by first base")]
+    [InlineData("Stadiums/A.tree", Park + "10,90", "A: ParkOutline\n  .points at=60,60\n  .points at=0,-20\n  .points at=-60,60\n  .points at=10,90", "(1,1): nothing stops the ball; the park needs a line 'colliders: ParkColliders'")]
     [InlineData("Stadiums/A.tree", Evening + "time=Day", Evening + "time=Dusk", "(3,10): Graphics_ActiveSetter has no row for time=Day weather=Sunny quality=High period=0")]
     [InlineData("Models/Lights.tree", "card: Daylight haze=0.1", "card: Daylight haze=thick", "(1,16): 'thick' should be a number such as 0.25")]
     [InlineData("Anything/A.tree", "a:\n  b:", "a:\n b:", "(2,2): 1 spaces; expected at most 2, in steps of two")]
+    [InlineData("Anything/A.tree", "a: Sign size=1", "a: Sign size=1 day=Sunday size=2", "(1,27): 'size' appears twice")]
+    [InlineData("Screens/A.tree", "A: SignBoard note=-\n  title: Sign", "A: SignBoard note=-\n=======\n  title: Sign", "(2,1): a merge has left this mark; keep one of the two versions")]
     [InlineData("Styles/A.tree", "big: Sign size=9", "big: Sign sise=9", "(1,11): Sign has no value 'sise'; valid: size")]
     [InlineData("Art/A.svg", Drawing, "<svg xmlns=\"http://www.w3.org/2000/svg\">\n<rect</svg>", "(2,6): ")]
     [InlineData("Art/A.svg", Drawing, "<svg xmlns=\"http://www.w3.org/2000/svg\"><rect width=\"8\" height=\"8\"/></svg>", "(1,1): width and height of the drawing are missing")]
+    [InlineData("Art/A.svg", Drawing, "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"8\" height=\"8\">\n<rect fill=\"#FFC94\"/></svg>", "(2,13): '#FFC94' isn't a colour such as #FFC94D")]
     [InlineData("Art/SpriteAtlas/A/slices.json", "{}", "{\n\"b\": 4}", "(2,1): no drawing 'b' in this folder; nothing is valid here")]
     [InlineData("Patch/patch.json", "{\"patchData\":[]}", "{\"patchData\":[\n{\"dir\":\"ui\",\"bundleName\":\"ui_x\",\"bytes\":1}]}", "(2,26): no bundle ui/ui_x.g")]
     [InlineData("Motions/A.motion", "motion a\nat 1\nhead turn 9", "motion a\nat 1\nhaed turn 9", "(3,1): no channel 'haed'; valid: head")]
     [InlineData("Motions/A.motion", Nod + "2\nhead turn 5", Nod + "0.2\nhead turn 5", "(8,1): 0.2 isn't between the moments above and below it")]
     [InlineData("Motions/A.motion", Nod + "2\nevent release", Nod + "2\nevent relaese", "(9,1): nothing waits for the event 'relaese'; valid: release")]
+    [InlineData("Motions/A.motion", Nod + "2\nhead turn 5\nmotion b like a\nmotion c like b\nbend release head turn 9", "motion a\nat 0\nhead turn 9\nat 1\nhead turn 8\nmotion b like a\nbend release head turn 9\nmotion c like b\nbend release head turn 9", "(7,1): b has no event 'release'; nothing is valid here")]
     [InlineData("Models/A.shape", "part a\npiece skin\nball head 0 1 2 3 4 5", "part a\npiece skin\nball haed 0 1 2 3 4 5", "(3,1): no bone 'haed'; valid: head")]
     [InlineData("settings.txt", "int a = 1", "int a = one", "(1,9): 'one' should be a whole number")]
     public void Rules(string file, string good, string bad, string expected)
@@ -102,6 +108,24 @@ public sealed class CheckTests : IDisposable
         Assert.Empty(CheckedContent.Check(folder));
         Put(file, bad);
         Assert.StartsWith(file + expected, Assert.Single(CheckedContent.Check(folder)).ToString());
+    }
+
+    /// <summary>File managers, editors and other systems leave such files beside those that somebody edits.</summary>
+    [Fact]
+    public void Copies_are_reported_once_and_otherwise_left_out()
+    {
+        const string Motion = "motion a\nat 1\nhead turn 9", Sound = "a:\n  b: Blow";
+        foreach (var name in (string[])["A", "A (copy)", "A - Copy", "._A", ".#A"])
+        {
+            Put($"Motions/{name}.motion", Motion);
+            Put($"Art/SpriteAtlas/Seeded/{name}.svg", name[0] == '.' ? "" : Drawing);
+            Put($"Sounds/{name}.sound", Sound);
+        }
+        Put("Screens/Seeded (copy)/A.tree", "broken");
+        var faults = CheckedContent.Check(folder);
+        Assert.All(faults, static fault => Assert.Contains("its name has a space", fault.Text));
+        Assert.Equal(7, faults.Count);
+        Assert.All(new BuiltIn(folder).Files, static file => Assert.DoesNotContain(' ', file.Path));
     }
 
     [Fact]
@@ -119,6 +143,8 @@ public sealed class CheckTests : IDisposable
         Assert.Equal("Pages/news.txt(1,1): the page is missing in the other language: Pages/news.kor.txt", Assert.Single(CheckedContent.Check(folder)).ToString());
         Put("Pages/news.kor.txt", "새 소식");
         Assert.Empty(CheckedContent.Check(folder));
+        Put("Pages/news.kor.txt", [0xBB, 0xF5]);
+        Assert.Equal("Pages/news.kor.txt(1,1): letters are damaged here; the file must be saved as UTF-8", Assert.Single(CheckedContent.Check(folder)).ToString());
     }
 
     /// <summary>

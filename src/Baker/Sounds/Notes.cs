@@ -42,8 +42,8 @@ static class Notes
         var notes = new List<Note>();
         float at = 0, step = 1;
         foreach (var value in entry.Values)
-            if (value.Key == "times") times = int.TryParse(value.Text, out int n) ? n : Tell(value, $"'{value.Text}' should be a whole number");
-            else if (value.Key == "step") step = float.TryParse(value.Text, NumberStyles.Float, null, out float f) ? f : Tell(value, $"'{value.Text}' should be a number");
+            if (value.Key == "times") times = int.TryParse(value.Text, out int n) && n > 0 ? n : Tell(value, $"'{value.Text}' should be a whole number above 0");
+            else if (value.Key == "step") step = float.TryParse(value.Text, NumberStyles.Float, null, out float f) && f > 0 ? f : Tell(value, $"'{value.Text}' should be a number above 0");
             else if (value.Key != "notes") Tell(value, $"a bar has no value '{value.Key}'; valid: notes, step, times");
             else
                 foreach (var word in value.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries))

@@ -24,6 +24,11 @@ sealed class Score(string content)
         int before = faults.Count;
         var score = new Score(content);
         score.Fill(score, node.Own, faults);
+        // An instrument in the wrong depth, or without its name, would be silent.
+        foreach (var spot in node.Parts.Select(static part => part.Spot).Concat(node.Children.SelectMany(static line => line.Children).Select(static line => line.Spot)))
+            faults.Add(new Fault(spot.File, spot.Line, spot.Column, "an instrument stands below its sound, two spaces deep"));
+        foreach (var line in node.Children.Where(static line => line.Parts.Count == 0))
+            faults.Add(new Fault(line.Spot.File, line.Spot.Line, line.Spot.Column, $"'{line.Name}' names no instrument; {Fault.Valid("", Instrument.Kinds.Keys)}"));
         foreach (var line in node.Children)
             foreach (var part in line.Parts)
             {
@@ -58,6 +63,7 @@ sealed class Score(string content)
         object? Read(Type type, Value value, string text)
         {
             var read = Values.Read(type, text, out var fault);
+            if (value.Key is not (nameof(loud) or nameof(Instrument.pan)) && read is < 0f or < 0 or Pitch { Hertz: <= 0 } || value.Key is nameof(beat) or nameof(takes) && read is 0f or 0) fault = $"{value.Key} can't be {text}";
             if (fault != null) Tell(value, fault);
             return read;
         }
@@ -87,6 +93,7 @@ sealed class Score(string content)
                 var track = tape.Blank();
                 instrument.Play(track, beat, tune * (player > 0 ? instrument.Chance.Range(0.996f, 1.004f) : 1));
                 track.Balance();
+                if (float.IsNaN(track.Left[^1])) throw new FormatException($"a {instrument.GetType().Name} can't play this: one of its times is 0");
                 tape.Add(track, instrument.volume / MathF.Sqrt(instrument.players), instrument.Place(player));
             }
         }

@@ -12,8 +12,7 @@ sealed class SoundRecipe : IRecipe
     public IEnumerable<Piece> Pieces(string content)
     {
         var folder = Path.Combine(content, "Sounds");
-        if (!Directory.Exists(folder)) yield break;
-        foreach (var path in Directory.GetFiles(folder, "*.sound", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        foreach (var path in ContentFolder.Files(folder, "*.sound", SearchOption.AllDirectories))
         {
             var file = Path.GetRelativePath(content, path).Replace('\\', '/');
             foreach (var node in ContentText.Read(file, File.ReadAllText(path), []))
@@ -25,8 +24,8 @@ sealed class SoundRecipe : IRecipe
     static Dictionary<string, Action<Stream>> Bake(string content, string file, string name, List<Fault> faults)
     {
         var nodes = ContentText.Read(file, File.ReadAllText(Path.Combine(content, file)), faults).FindAll(n => n.Name == name);
-        if (nodes.Count > 1) faults.Add(new Fault(file, nodes[1].Spot.Line, 1, $"another sound is already named '{name}'"));
-        if (nodes.Count != 1 || Score.Read(nodes[0], content, faults) is not { } score) return [];
+        foreach (var again in nodes.Skip(1)) faults.Add(new Fault(file, again.Spot.Line, 1, $"the sound '{name}' is already in line {nodes[0].Spot.Line}"));
+        if (nodes is not [var node] || Score.Read(node, content, faults) is not { } score) return [];
         try
         {
             var tape = score.Play();
@@ -34,7 +33,7 @@ sealed class SoundRecipe : IRecipe
         }
         catch (FormatException e)
         {
-            faults.Add(new Fault(file, nodes[0].Spot.Line, 1, $"{name}: {e.Message}"));
+            faults.Add(new Fault(file, node.Spot.Line, 1, $"{name}: {e.Message}"));
             return [];
         }
     }

@@ -14,9 +14,8 @@ sealed class MotionTimesRecipe() : TableRecipe("DHitCatchMotionInfo", "DThrowMot
 
     protected override IEnumerable<string> Sources(string content)
     {
-        var folder = Path.Combine(content, "Motions");
-        var motions = Directory.Exists(folder) ? Directory.GetFiles(folder, "*.motion") : [];
-        return [.. base.Sources(content), "Models/Person.tree", .. motions.Select(f => Path.GetRelativePath(content, f).Replace('\\', '/')).Order(StringComparer.Ordinal)];
+        var motions = ContentFolder.Files(Path.Combine(content, "Motions"), "*.motion");
+        return [.. base.Sources(content), "Models/Person.tree", .. motions.Select(f => Path.GetRelativePath(content, f).Replace('\\', '/'))];
     }
 
     protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source)
@@ -86,7 +85,13 @@ sealed class MotionTimesRecipe() : TableRecipe("DHitCatchMotionInfo", "DThrowMot
         return (clip, at, clip.TimeOf("free") ?? clip.Length);
     }
 
-    Clip Find(string name, Line row) => library.Clips.TryGetValue(name, out var clip) ? clip : throw row.Fault($"no motion '{name}'");
+    Clip Find(string name, Line row)
+    {
+        var clip = library.Clips.GetValueOrDefault(name);
+        // A mistake in the motions has to be mended there, not in the table that names them.
+        if (library.Faults is [var fault, ..]) throw new TableFault(fault.File, fault.Line, fault.Column, fault.Text);
+        return clip ?? throw row.Fault($"no motion '{name}'");
+    }
 
     /// <summary>
     /// A slide starts at the distance that it covers. As the runner arrives at full speed, he touches the base before the slide is over.

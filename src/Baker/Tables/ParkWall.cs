@@ -13,8 +13,8 @@ public sealed class ParkWall
 
     readonly List<Vector2> points = [];
 
-    public static IEnumerable<string> Sources(string content) => Directory.Exists(Path.Combine(content, Folder))
-        ? Directory.GetFiles(Path.Combine(content, Folder), "*.tree").Select(static file => $"{Folder}/{Path.GetFileName(file)}").Order(StringComparer.Ordinal) : [];
+    public static IEnumerable<string> Sources(string content) =>
+        ContentFolder.Files(Path.Combine(content, Folder), "*.tree").Select(static file => $"{Folder}/{Path.GetFileName(file)}");
 
     /// <summary>The walls of all ballparks, by name.</summary>
     public static Dictionary<string, ParkWall> All(string content)
@@ -25,7 +25,8 @@ public sealed class ParkWall
                 foreach (var point in park.Parts.SelectMany(static part => part.Entries).Where(static entry => entry.Field == "points"))
                     if (point.Values.Find(static value => value.Key == "at") is { } at && Values.Read(typeof(Vector2), at.Text, out _) is Vector2 place)
                     {
-                        if (!walls.TryGetValue(park.Name, out var wall)) walls.Add(park.Name, wall = new());
+                        var name = Path.GetFileNameWithoutExtension(file);
+                        if (!walls.TryGetValue(name, out var wall)) walls.Add(name, wall = new());
                         wall.points.Add(place);
                     }
         return walls;

@@ -60,7 +60,7 @@ abstract class TableRecipe(params string[] sources) : IRecipe
             faults.Add(new Fault(fault.File, fault.Line, fault.Column, fault.Text));
             return null;
         }
-        catch (Exception e) when (e is KeyNotFoundException or InvalidOperationException or ArgumentException or IndexOutOfRangeException)
+        catch (Exception e) when (e is KeyNotFoundException or InvalidOperationException or ArgumentException or IndexOutOfRangeException or OverflowException)
         {
             // A row that others need is missing or exists twice. The check of that table says which one.
             faults.Add(new Fault($"Tables/{table}.csv", 0, 0, $"can't be made of its sources: {e.Message} {PlaceOf(e)}"));

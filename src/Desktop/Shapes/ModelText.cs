@@ -67,6 +67,7 @@ sealed class ModelText
             var words = (remark < 0 ? raw : raw[..remark]).ToString().Split((char[])[' ', '\t'], StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0) continue;
             var line = new Line(file, number, [.. words.Where(static w => w != "pair")], words.Contains("pair"));
+            if (words is ["part", var name, ..] && parts.ContainsKey(name)) faults.Add(new Fault(file, number, 1, $"part '{name}' appears twice"));
             if (words[0] == "part") current = Guarded(line, () => Begin(line.Words));
             else if (current != null) current.Lines.Add(line);
             else faults.Add(new Fault(file, number, 1, "a text of shapes begins with 'part NAME'"));

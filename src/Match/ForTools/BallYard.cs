@@ -20,7 +20,7 @@ public sealed class BallYard
             table.Destroy();
             table.Initialize();
         }
-        var built = Library.Main.Build($"Stadiums/{park}") ?? throw new ArgumentException($"no park '{park}'");
+        var built = Library.Main.Build($"Stadiums/{park}") ?? throw new FormatException($"the park {park} has mistakes");
         built.Wake();
         Outline = built.Get<ParkOutline>()!;
         Library.Main.Build("Models/Model/BaseBall")?.Wake();

@@ -30,14 +30,11 @@ public sealed class BuiltIn : AssetSource
         return file;
     }
 
-    /// <summary>
-    /// Leaves out guides and the examples for previews: they are for people who write content, not for players. Also leaves out what
-    /// editors put beside a file that is being edited.
-    /// </summary>
+    /// <summary>Leaves out guides and the examples for previews: they are for people who write content, not for players.</summary>
     void AddFolder(string root)
     {
-        foreach (var file in Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories))
-            if (Path.GetExtension(file).ToLowerInvariant() is not (".md" or ".cases") && !ContentFolder.IsOfEditor(file)) Add(new FolderFile(root, file));
+        foreach (var file in ContentFolder.Files(root, "*", SearchOption.AllDirectories))
+            if (Path.GetExtension(file).ToLowerInvariant() is not (".md" or ".cases")) Add(new FolderFile(root, file));
     }
 
     sealed class FolderFile(string root, string file) : AssetFile(PathOf(System.IO.Path.GetRelativePath(root, file)), System.IO.Path.GetExtension(file).ToLowerInvariant())

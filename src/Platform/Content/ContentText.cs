@@ -69,6 +69,8 @@ public static class ContentText
         {
             var line = new Line(file, ++number, raw.TrimEnd(), faults);
             if (line.IsEmpty) continue;
+            if (Damage(raw) is { } damage) faults.Add(new Fault(file, number, 1, damage));
+            if (IsMergeMark(raw)) continue;
             int depth = line.Depth(path.Count);
             path.RemoveRange(depth, path.Count - depth);
             var parent = depth > 0 ? path[^1] : null;
@@ -83,6 +85,13 @@ public static class ContentText
         }
         return roots;
     }
+
+    /// <summary>What other programs have done to a line of any text; null if nothing.</summary>
+    public static string? Damage(ReadOnlySpan<char> line) =>
+        IsMergeMark(line) ? "a merge has left this mark; keep one of the two versions"
+        : line.Contains('\uFFFD') ? "letters are damaged here; the file must be saved as UTF-8" : null;
+
+    static bool IsMergeMark(ReadOnlySpan<char> line) => line.StartsWith("<<<<<<<") || line.StartsWith("=======") || line.StartsWith(">>>>>>>");
 
     ref struct Line(string file, int number, ReadOnlySpan<char> text, List<Fault> faults)
     {
@@ -123,7 +132,7 @@ public static class ContentText
             {
                 var spot = new Spot(file, number, at - word.Length + 1);
                 if (word.IndexOf('=') < 0) node.Parts.Add(part = new Part(word.ToString(), spot));
-                else if (Pair(word, spot) is { } value) (part == null || ShapesTree(value) ? node.Own : part.Values).Add(value);
+                else if (Pair(word, spot) is { } value) Add(value, part == null || ShapesTree(value) ? node.Own : part.Values);
             }
             return node;
         }
@@ -154,7 +163,13 @@ public static class ContentText
         void Pairs(List<Value> into)
         {
             while (Word() is { IsEmpty: false } word)
-                if (Pair(word, new Spot(file, number, at - word.Length + 1)) is { } value) into.Add(value);
+                if (Pair(word, new Spot(file, number, at - word.Length + 1)) is { } value) Add(value, into);
+        }
+
+        readonly void Add(Value value, List<Value> into)
+        {
+            if (into.Exists(other => other.Key == value.Key)) Fault(value.Spot.Column - 1, $"'{value.Key}' appears twice");
+            into.Add(value);
         }
 
         readonly Value? Pair(ReadOnlySpan<char> word, Spot spot)
@@ -174,10 +189,10 @@ public static class ContentText
 
         ReadOnlySpan<char> Word()
         {
-            while (at < text.Length && text[at] == ' ') at++;
+            while (at < text.Length && text[at] is ' ' or '\t') at++;
             int begin = at;
             bool quoted = false;
-            for (; at < text.Length && (quoted || text[at] != ' '); at++)
+            for (; at < text.Length && (quoted || text[at] is not (' ' or '\t')); at++)
                 if (text[at] == '"' && !(quoted && text[at - 1] == '\\')) quoted = !quoted;
             if (quoted) Fault(begin, "a quote that never ends");
             return text[begin..at];

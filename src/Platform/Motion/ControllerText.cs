@@ -124,6 +124,7 @@ sealed class ControllerText(IReadOnlyDictionary<string, Clip> clips, List<Fault>
             foreach (var child in children)
                 if (Walk(child, place, layer) is { } made)
                 {
+                    if (place.Children.Exists(other => other.Node.Name == child.Name)) Tell(child.Spot, $"'{child.Name}' appears twice");
                     place.Children.Add(made);
                     machine.Children.Add(made.Target);
                     AddKeys(machine, child, made.Target);

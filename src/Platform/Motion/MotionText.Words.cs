@@ -9,8 +9,14 @@ public sealed partial class MotionText
     const float DefaultReach = 0.4f;
 
     /// <summary>The time of an event, or a number as it is.</summary>
-    static float MomentOf(Draft draft, string word) =>
-        draft.Events.FindIndex(e => e.Name == word) is var i and >= 0 ? draft.Events[i].Time : Values.Number(word);
+    float MomentOf(Draft draft, string word)
+    {
+        int i = draft.Events.FindIndex(e => e.Name == word);
+        if (i >= 0) return draft.Events[i].Time;
+        if (!char.IsLetter(word[0])) return Values.Number(word);
+        // If a motion loses an event, all that build on it lack it too. Only the first one is reported.
+        throw new FormatException(lost.Add(word) ? $"{draft.Name} has no event '{word}'; {Fault.Valid(word, draft.Events.Select(static e => e.Name))}" : "");
+    }
 
     /// <summary>Takes "over SECONDS" off the end of a line.</summary>
     static float Over(ref string[] w)
@@ -22,7 +28,7 @@ public sealed partial class MotionText
         return seconds;
     }
 
-    static void Bend(Draft draft, string[] w)
+    void Bend(Draft draft, string[] w)
     {
         float reach = Over(ref w);
         var (channel, change, _, _) = ReadKey(w[2..]);

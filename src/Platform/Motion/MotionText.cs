@@ -45,10 +45,14 @@ public sealed partial class MotionText
     readonly Dictionary<string, Draft> drafts = [];
     readonly BodySolver body;
     readonly List<Fault> faults;
+    readonly HashSet<string> lost = [];
 
     MotionText(Skeleton skeleton, List<Fault> faults) => (body, this.faults) = (new BodySolver(skeleton), faults);
 
-    /// <summary>All motions of a set of files. One may build on another in any file.</summary>
+    /// <summary>
+    /// All motions of a set of files. One may build on another in any file. A motion with a mistake is kept as far as it can be
+    /// understood, so that whatever needs it isn't reported too.
+    /// </summary>
     public static Dictionary<string, Clip> Read(IEnumerable<(string File, string Text)> files, Skeleton skeleton, List<Fault> faults)
     {
         var reader = new MotionText(skeleton, faults);
@@ -56,7 +60,7 @@ public sealed partial class MotionText
         var clips = new Dictionary<string, Clip>();
         foreach (var draft in reader.drafts.Values) reader.Build(draft);
         foreach (var draft in reader.drafts.Values)
-            if (draft.Done && reader.Finish(draft) is { } clip) clips.Add(clip.Name, clip);
+            if (reader.Finish(draft) is { } clip) clips.Add(clip.Name, clip);
         return clips;
     }
 
@@ -65,19 +69,25 @@ public sealed partial class MotionText
     void Split(string file, string text)
     {
         Draft? draft = null;
+        bool isCopy = false;
         int number = 0;
         foreach (var raw in text.AsSpan().EnumerateLines())
         {
             number++;
             int remark = raw.IndexOf('#');
-            var words = (remark < 0 ? raw : raw[..remark]).ToString().Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            var words = (remark < 0 ? raw : raw[..remark]).ToString().Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0) continue;
-            var spot = new Spot(file, number, raw.Length - raw.TrimStart(' ').Length + 1);
+            var spot = new Spot(file, number, raw.Length - raw.TrimStart().Length + 1);
             if (words[0] == "motion" && words.Length > 1)
             {
                 draft = new Draft(spot, words[1]) { Loops = words.Contains("loop"), Travels = words.Contains("travels") };
                 if (Array.IndexOf(words, "like") is var like and > 0) draft.Lines.Add(new Line(spot, words[like..]));
-                if (!drafts.TryAdd(draft.Name, draft)) Tell(spot, $"motion '{draft.Name}' is already in {drafts[draft.Name].Spot.File}");
+                // A copy of a whole file is reported only once.
+                if (!drafts.TryAdd(draft.Name, draft) && drafts[draft.Name].Spot is var first && (first.File == file || !isCopy))
+                {
+                    Tell(spot, $"motion '{draft.Name}' is already in {first.File}({first.Line},1)");
+                    isCopy |= first.File != file;
+                }
             }
             else if (draft == null) Tell(spot, "a text of motions begins with 'motion NAME'");
             else draft.Lines.Add(new Line(spot, words));
@@ -94,7 +104,7 @@ public sealed partial class MotionText
             try { Apply(draft, line, ref time); }
             catch (Exception e) when (e is FormatException or IndexOutOfRangeException)
             {
-                Tell(line.Spot, e is FormatException ? e.Message : $"'{string.Join(' ', line.Words)}' ends too early");
+                if (e.Message.Length > 0) Tell(line.Spot, e is FormatException ? e.Message : $"'{string.Join(' ', line.Words)}' ends too early");
             }
         draft.Building = false;
         draft.Done = faults.Count == before;
@@ -295,7 +305,7 @@ public sealed partial class MotionText
     {
         if (draft.Length <= 0)
         {
-            Tell(draft.Spot, $"'{draft.Name}' takes no time; it needs a second moment, such as 'at 0.5'");
+            if (draft.Done) Tell(draft.Spot, $"'{draft.Name}' takes no time; it needs a second moment, such as 'at 0.5'");
             return null;
         }
         SeeFromChest(draft);

@@ -56,8 +56,8 @@ static class Pages
     public static Notice? TellOfMissing(string? language, string file) => Read("missing", language) is not { } parts ? null
         : new Notice($"missing {file}", parts[0], string.Format(string.Join("\n\n", parts[1..]), file));
 
+    /// <summary>Null if the file is missing or empty.</summary>
     static string[]? Read(string name, string? language) =>
         ContentFolder.File("Pages", language == PageLanguage.Korean ? $"{name}.kor.txt" : $"{name}.txt") is var file && File.Exists(file)
-            ? File.ReadAllText(file).ReplaceLineEndings("\n").Trim().Split("\n\n", StringSplitOptions.TrimEntries)
-            : null;
+            && File.ReadAllText(file).ReplaceLineEndings("\n").Trim() is { Length: > 0 } text ? text.Split("\n\n", StringSplitOptions.TrimEntries) : null;
 }

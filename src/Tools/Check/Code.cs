@@ -35,10 +35,7 @@ static partial class Code
     private static partial Regex Word();
 
     /// <summary>The files of a part of the program, such as "Match".</summary>
-    public static IEnumerable<string> Files(string part) => Files(Path.GetFullPath(Path.Combine(ContentFolder.Baked, "..", "..", "src", part)), "*.cs");
-
-    public static IEnumerable<string> Files(string folder, string pattern) =>
-        Directory.Exists(folder) ? Directory.GetFiles(folder, pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal) : [];
+    public static IEnumerable<string> Files(string part) => ContentFolder.Files(Path.GetFullPath(Path.Combine(ContentFolder.Baked, "..", "..", "src", part)), "*.cs", SearchOption.AllDirectories);
 
     public static IEnumerable<(string File, int Number, string Text)> Lines(IEnumerable<string> files) =>
         files.SelectMany(static file => File.ReadLines(file).Index().Select(line => (TableSheet.Place(file), line.Index + 1, line.Item)));

@@ -1,6 +1,8 @@
+using Ballclub.Platform.Content;
+
 namespace Ballclub.Tools.Check;
 
-/// <summary>Every page of the publisher exists in both languages.</summary>
+/// <summary>Every page of the publisher exists in both languages and is undamaged.</summary>
 sealed class PageRule : IRule
 {
     const string Korean = ".kor.txt";
@@ -9,7 +11,11 @@ sealed class PageRule : IRule
     {
         var pages = content.Files("Pages", "*.txt").ToHashSet();
         foreach (var page in pages)
+        {
+            foreach (var (index, line) in content.Read(page).Split('\n').Index())
+                if (ContentText.Damage(line) is { } damage) content.Report(page, index + 1, 1, damage);
             if ((page.EndsWith(Korean, StringComparison.Ordinal) ? page[..^Korean.Length] + ".txt" : page[..^".txt".Length] + Korean) is var other && !pages.Contains(other))
                 content.Report(page, 1, 1, $"the page is missing in the other language: {other}");
+        }
     }
 }

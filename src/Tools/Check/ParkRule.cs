@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
 
 namespace Ballclub.Tools.Check;
@@ -10,21 +11,41 @@ sealed class ParkRule : IRule
 
     public void Check(CheckedContent content)
     {
+        var table = Path.Combine(content.Folder, "Tables", "Stadium.csv");
+        var parks = File.Exists(table) ? TableReader.ReadAll<StadiumData>("Stadium", ContentFolder.Bytes(table)) : [];
         foreach (var file in content.Files("Stadiums", "*.tree"))
-            foreach (var node in ContentText.Read(file, content.Read(file), []))
-                foreach (var part in node.Parts.Where(static p => p.Name == nameof(ParkOutline))) Check(content, part);
+            foreach (var node in ContentText.Read(file, content.Read(file), []).Where(static node => node.Parts.Exists(IsOutline)))
+            {
+                var name = Path.GetFileNameWithoutExtension(file);
+                // The match hangs the clubs' cloths into the dugouts.
+                var names = NamesBelow(node).ToHashSet();
+                foreach (var initial in parks.Where(park => park.resource == name).Select(static park => park.info.szInitial.ToUpperInvariant()))
+                    foreach (var dugout in (string[])[$"{initial}_dugout_home", $"{initial}_dugout_away"])
+                        if (!names.Contains(dugout)) Report($"the park has no {dugout}; {Fault.Valid(dugout, names)}");
+                if (!node.AllParts.Any(static part => part.Name == nameof(ParkColliders))) Report("nothing stops the ball; the park needs a line 'colliders: ParkColliders'");
+                Check(content, node.Parts.Find(IsOutline)!);
+
+                void Report(string text) => content.Report(file, node.Spot.Line, 1, text);
+            }
     }
+
+    static bool IsOutline(Part part) => part.Name == nameof(ParkOutline);
+
+    static IEnumerable<string> NamesBelow(Node node) => node.Children.SelectMany(static child => NamesBelow(child).Prepend(child.Name));
 
     static void Check(CheckedContent content, Part outline)
     {
         var wall = outline.Entries.Where(static e => e.Field == nameof(ParkOutline.points)).Select(static e => (e.Spot, At: Place(e), Height: Number(e, nameof(WallPoint.wall)))).ToList();
         void Report(Spot spot, string text) => content.Report(spot.File, spot.Line, spot.Column, text);
 
+        if (wall.Count < 4) Report(outline.Spot, "a wall needs four points or more");
         foreach (var (spot, at, height) in wall)
         {
             if (at.Length() is < Nearest or > Farthest) Report(spot, $"the wall is {at.Length():0} m from home plate; {Nearest} to {Farthest} m are possible");
             if (height is < Lowest or > Highest) Report(spot, $"the wall is {height:0.##} m high; {Lowest} to {Highest} m are possible");
         }
+        // Twice the area that the wall surrounds. It is positive if the points go round by third base.
+        if (wall.Select((point, i) => Vector2.Cross(point.At, wall[(i + 1) % wall.Count].At)).Sum() > 0) Report(wall[0].Spot, "the wall goes round by third base; its points should go round by first base");
         for (int i = 0; i < wall.Count; i++)
             for (int j = i + 2; j < wall.Count; j++)
                 if ((j + 1) % wall.Count != i && Cross(wall[i].At, wall[i + 1].At, wall[j].At, wall[(j + 1) % wall.Count].At))

@@ -45,7 +45,7 @@ sealed class FieldPreview : IPreview
         var host = new GameHost(DateTime.Now);
         using var window = new GameWindow(host, new Vector2(1280, 720), name);
         Look(Option("view") ?? "batter");
-        if (Option("park") is { } park) Library.Main.Build($"Stadiums/{FieldCommand.Known(park)}")!.Wake();
+        if (Option("park") is { } park) (Library.Main.Build($"Stadiums/{FieldCommand.Known(park)}") ?? throw new FormatException($"the park {park} has mistakes")).Wake();
         ParkHour.Set(Option("hour") ?? "day", Option("weather"), Option("quality"));
         var actors = Nine.Enter();
         host.Frame(1 / 60.0);

@@ -33,7 +33,7 @@ sealed class ScreenPreview : IPreview
         AppMaster.Initialize();
         AppData.Initialize();
         var stage = new Stage(name);
-        if (!Open(stage, wanted)) return 1;
+        if (!stage.Open(wanted)) return 1;
         if (headless)
         {
             var steps = (HeadlessHost)host;
@@ -56,13 +56,6 @@ sealed class ScreenPreview : IPreview
         else if (tour == null) Follow(host, stage);
         window.Run();
         return tour?.Failure == null ? 0 : 1;
-    }
-
-    static bool Open(Stage stage, string? wanted)
-    {
-        bool isOpen = stage.Open(wanted);
-        foreach (var fault in stage.Faults) Console.Error.WriteLine(fault);
-        return isOpen;
     }
 
     static void Store(GameHost host, GameWindow window, ViewPainter views, Stage stage, string file, bool one)
@@ -99,7 +92,7 @@ sealed class ScreenPreview : IPreview
             next = Time.RealNow + LookAgain;
             if (stage.Saved == last) return;
             last = stage.Saved;
-            Log.Info(Open(stage, stage.Case) ? $"{stage.Name} again" : $"{stage.Name} has mistakes; the last good one stays");
+            Log.Info(stage.Open(stage.Case) ? $"{stage.Name} again" : $"{stage.Name} has mistakes; the last good one stays");
         };
     }
 }

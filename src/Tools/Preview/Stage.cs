@@ -45,9 +45,7 @@ sealed class Stage
     public static IEnumerable<string> Templates()
     {
         var folder = Path.Combine(ContentFolder.Path, "Screens");
-        return Directory.Exists(folder)
-            ? Directory.GetFiles(folder, "*.tree", SearchOption.AllDirectories).Select(f => Path.ChangeExtension(Path.GetRelativePath(folder, f), null).Replace('\\', '/')).Order(StringComparer.Ordinal)
-            : [];
+        return ContentFolder.Files(folder, "*.tree", SearchOption.AllDirectories).Select(f => Path.ChangeExtension(Path.GetRelativePath(folder, f), null).Replace('\\', '/'));
     }
 
     /// <summary>When a screen or style was saved last.</summary>
@@ -55,7 +53,8 @@ sealed class Stage
         .Where(static f => f.EndsWith(".tree") || f.EndsWith(".cases")).Max(File.GetLastWriteTimeUtc);
 
     /// <summary>
-    /// Shows a case, or the first one if none is named. If the template has mistakes, the previous one stays on the screen.
+    /// Shows a case, or the first one if none is named. If the template has mistakes, it prints them, and the previous one stays
+    /// on the screen.
     /// </summary>
     public bool Open(string? wanted)
     {
@@ -71,6 +70,7 @@ sealed class Stage
 
         var made = library.Build(texts.GetValueOrDefault(wanted, $"Screens/{path}"), faults);
         Faults = faults;
+        foreach (var fault in faults) Console.Error.WriteLine(fault);
         if (made == null) return false;
         shown?.DestroyNow();
         Case = wanted;

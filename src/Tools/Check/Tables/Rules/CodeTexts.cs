@@ -12,7 +12,7 @@ sealed partial class CodeTexts : ITableRule
     public IEnumerable<Fault> Check(TableBook tables)
     {
         if (tables.Texts.IsEmpty) return [];
-        return Code.Lines(Code.Files("Game").Concat(Code.Files("Match")).Concat(Code.Files(ContentFolder.File("Screens"), "*.tree"))).SelectMany(line =>
+        return Code.Lines(Code.Files("Game").Concat(Code.Files("Match")).Concat(ContentFolder.Files(ContentFolder.File("Screens"), "*.tree", SearchOption.AllDirectories))).SelectMany(line =>
             TextNumber().Matches(line.Text).Where(text => !tables.Texts.Has(int.Parse(text.Value)))
                 .Select(text => new Fault(line.File, line.Number, text.Index + 1, $"there is no text {text.Value}")));
     }
