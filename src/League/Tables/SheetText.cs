@@ -18,16 +18,17 @@ public static class SheetText
     /// </summary>
     public static string Plain(string text)
     {
+        text = text.Replace("\r\n", "\n").Replace('\r', '\n');
         char separator = HasSemicolons(text) ? ';' : ',';
         if (separator == ',' && text.IndexOf('"') < 0) return text;
-        char[] ends = [separator, '\r', '\n'];
+        char[] ends = [separator, '\n'];
         var plain = new StringBuilder(text.Length);
         for (int start = 0; start < text.Length; start++)
         {
             int close = text[start] == '"' ? Closing(text, start, ends) : -1;
             int end = close > 0 ? close + 1 : text.IndexOfAny(ends, start);
             if (end < 0) end = text.Length;
-            string cell = close > 0 ? text.Substring(start + 1, close - start - 1).Replace("\"\"", "\"").Replace("\r", "").Replace("\n", "\\n") : text.Substring(start, end - start);
+            string cell = close > 0 ? text.Substring(start + 1, close - start - 1).Replace("\"\"", "\"").Replace("\n", "\\n") : text.Substring(start, end - start);
             // Where semicolons separate the cells, numbers have a decimal comma.
             plain.Append(separator == ';' && IsNumber(cell) ? cell.Replace(',', '.') : cell.Replace(", ", "，").Replace(',', '，'));
             if (end < text.Length) plain.Append(text[end] == separator ? ',' : text[end]);
@@ -45,8 +46,8 @@ public static class SheetText
         int used = 0;
         foreach (string line in Plain(text).Split('\n'))
         {
-            bool isEmpty = line.Trim(',', ' ', '\r').Length == 0;
-            lines.Add(isEmpty ? "" : line.TrimEnd('\r'));
+            bool isEmpty = line.Trim(',', ' ').Length == 0;
+            lines.Add(isEmpty ? "" : line);
             if (!isEmpty) used = lines.Count;
         }
         lines.RemoveRange(used, lines.Count - used);
@@ -62,7 +63,7 @@ public static class SheetText
             end = text.IndexOf('\n', start);
             if (end < 0) end = text.Length;
             int first = text[start] == '"' ? start + 1 : start;
-            if (first >= end || text[first] is '#' or '\r') continue;
+            if (first >= end || text[first] == '#') continue;
             int mark = text.IndexOf(';', start, end - start);
             if (mark < 0 || text.Substring(start, mark - start).Trim('"') is var cell && cell.IndexOf(',') >= 0 && !IsNumber(cell)) return false;
             found = true;
