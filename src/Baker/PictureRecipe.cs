@@ -1,4 +1,5 @@
 using Ballclub.Platform.Assets;
+using Ballclub.Platform.Base;
 
 namespace Ballclub.Baker;
 
@@ -21,11 +22,6 @@ static class Art
     public const string Atlases = "Art/SpriteAtlas/";
 
     /// <summary>All drawings, relative to the content folder, in a fixed order.</summary>
-    public static IEnumerable<string> Files(string content)
-    {
-        var folder = Path.Combine(content, "Art");
-        if (!Directory.Exists(folder)) return [];
-        return Directory.GetFiles(folder, "*.svg", SearchOption.AllDirectories)
-            .Select(f => Path.GetRelativePath(content, f).Replace('\\', '/')).Order(StringComparer.Ordinal);
-    }
+    public static IEnumerable<string> Files(string content) =>
+        ContentFolder.Files(Path.Combine(content, "Art"), "*.svg", SearchOption.AllDirectories).Select(f => Path.GetRelativePath(content, f).Replace('\\', '/'));
 }

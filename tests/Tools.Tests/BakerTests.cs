@@ -147,6 +147,8 @@ public sealed class BakerTests : IDisposable
     public void Texts_can_be_saved_with_a_spreadsheet()
     {
         Put("Tables/Texts/saved.csv", "\"# Texts, and \"\"more\"\"\",,,\r\n,,,\r\n1,가,\"Well done, coach\",WellDone\r\n2,\"\"\"나\"\"\",\"\"\"Yes\"\"\",\r\n");
+        // An editor's lock is no table.
+        Put("Tables/Texts/.#saved.csv", "me@here");
         using var made = new MemoryStream();
         new Oven(Content, Baked).Pieces().First(static piece => piece.Path == "Tables/String").Bake([])[".csv"](made);
         Assert.Equal(["Well done, coach", "\"Yes\""], TableReader.ReadAll<StringData>("String", made.ToArray()).Select(static text => text.GetString(1)));

@@ -12,8 +12,7 @@ sealed class SoundRecipe : IRecipe
     public IEnumerable<Piece> Pieces(string content)
     {
         var folder = Path.Combine(content, "Sounds");
-        if (!Directory.Exists(folder)) yield break;
-        foreach (var path in Directory.GetFiles(folder, "*.sound", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        foreach (var path in ContentFolder.Files(folder, "*.sound", SearchOption.AllDirectories))
         {
             var file = Path.GetRelativePath(content, path).Replace('\\', '/');
             foreach (var node in ContentText.Read(file, File.ReadAllText(path), []))

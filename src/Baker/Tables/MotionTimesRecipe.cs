@@ -14,9 +14,8 @@ sealed class MotionTimesRecipe() : TableRecipe("DHitCatchMotionInfo", "DThrowMot
 
     protected override IEnumerable<string> Sources(string content)
     {
-        var folder = Path.Combine(content, "Motions");
-        var motions = Directory.Exists(folder) ? Directory.GetFiles(folder, "*.motion") : [];
-        return [.. base.Sources(content), "Models/Person.tree", .. motions.Select(f => Path.GetRelativePath(content, f).Replace('\\', '/')).Order(StringComparer.Ordinal)];
+        var motions = ContentFolder.Files(Path.Combine(content, "Motions"), "*.motion");
+        return [.. base.Sources(content), "Models/Person.tree", .. motions.Select(f => Path.GetRelativePath(content, f).Replace('\\', '/'))];
     }
 
     protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source)

@@ -13,8 +13,8 @@ public sealed class ParkWall
 
     readonly List<Vector2> points = [];
 
-    public static IEnumerable<string> Sources(string content) => Directory.Exists(Path.Combine(content, Folder))
-        ? Directory.GetFiles(Path.Combine(content, Folder), "*.tree").Select(static file => $"{Folder}/{Path.GetFileName(file)}").Order(StringComparer.Ordinal) : [];
+    public static IEnumerable<string> Sources(string content) =>
+        ContentFolder.Files(Path.Combine(content, Folder), "*.tree").Select(static file => $"{Folder}/{Path.GetFileName(file)}");
 
     /// <summary>The walls of all ballparks, by name.</summary>
     public static Dictionary<string, ParkWall> All(string content)

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Ballclub.Platform.Base;
 
 namespace Ballclub.Baker;
 
@@ -8,13 +9,8 @@ namespace Ballclub.Baker;
 /// </summary>
 sealed partial class TextsRecipe : TableRecipe
 {
-    protected override IEnumerable<string> Sources(string content)
-    {
-        var folder = Path.Combine(content, "Tables", "Texts");
-        return Directory.Exists(folder)
-            ? Directory.GetFiles(folder, "*.csv").Select(f => Path.GetRelativePath(content, f).Replace('\\', '/')).Order(StringComparer.Ordinal)
-            : [];
-    }
+    protected override IEnumerable<string> Sources(string content) =>
+        ContentFolder.Files(Path.Combine(content, "Tables", "Texts"), "*.csv").Select(f => Path.GetRelativePath(content, f).Replace('\\', '/'));
 
     protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source) => new()
     {

@@ -8,7 +8,7 @@ namespace Ballclub.Desktop.People;
 public static class ShapeTexts
 {
     internal static List<(string File, string Text)> Of(string content) =>
-        [.. Directory.GetFiles(Path.Combine(content, "Models"), "*.shape").Order(StringComparer.Ordinal).Select(static f => ($"Models/{Path.GetFileName(f)}", File.ReadAllText(f)))];
+        [.. ContentFolder.Files(Path.Combine(content, "Models"), "*.shape").Select(static f => ($"Models/{Path.GetFileName(f)}", File.ReadAllText(f)))];
 
     /// <summary>Returns the mistakes in these texts.</summary>
     public static List<Fault> Check(string content)

@@ -48,6 +48,12 @@ public static class ContentFolder
         return reader.ReadToEnd();
     }
 
+    /// <summary>
+    /// The files of a folder whose names fit the pattern, in a fixed order and without what editors leave there. None if there is no such folder.
+    /// </summary>
+    public static IEnumerable<string> Files(string folder, string pattern, SearchOption depth = SearchOption.TopDirectoryOnly) =>
+        Directory.Exists(folder) ? Directory.GetFiles(folder, pattern, depth).Where(static file => !IsOfEditor(file)).Order(StringComparer.Ordinal) : [];
+
     /// <summary>True for locks and copies that editors leave beside a file: ".~lock.Item.csv#", "Item.csv~", "#Item.csv#".</summary>
     public static bool IsOfEditor(string path) => System.IO.Path.GetFileName(path) is ['.' or '#', ..] or [.., '~' or '#'];
 

@@ -31,9 +31,7 @@ public sealed class Library
     {
         this.folder = folder;
         Source = path => File.Exists(FileOf(path)) ? File.ReadAllText(FileOf(path)) : null;
-        var styleFolder = Path.Combine(folder, "Styles");
-        if (!Directory.Exists(styleFolder)) return;
-        foreach (var file in Directory.GetFiles(styleFolder, "*.tree").Order(StringComparer.Ordinal))
+        foreach (var file in ContentFolder.Files(Path.Combine(folder, "Styles"), "*.tree"))
             foreach (var style in ContentText.Read(Path.GetRelativePath(folder, file), File.ReadAllText(file), styleFaults))
                 if (!styles.TryAdd(style.Name, style))
                     styleFaults.Add(new Fault(style.Spot.File, style.Spot.Line, 1, $"style '{style.Name}' is already in {styles[style.Name].Spot.File}"));

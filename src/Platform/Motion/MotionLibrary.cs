@@ -32,7 +32,7 @@ public sealed class MotionLibrary
     string Text(string path) => File.ReadAllText(Path.Combine(folder, path));
 
     Dictionary<string, Clip> ReadClips(List<Fault> found) =>
-        MotionText.Read(Directory.GetFiles(Path.Combine(folder, "Motions"), "*.motion", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+        MotionText.Read(ContentFolder.Files(Path.Combine(folder, "Motions"), "*.motion", SearchOption.AllDirectories)
             .Select(f => (Path.GetRelativePath(folder, f), File.ReadAllText(f))), Skeleton, found);
 
     /// <summary>A controller by its path below the folder, such as "Models/Animator/PlayerCommon/Defence/Animator_DEF".</summary>

@@ -129,7 +129,7 @@ static class Tables
         using var all = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
         all.AppendData(typeof(PROTOCOL_TYPE).Module.ModuleVersionId.ToByteArray());
         foreach (string folder in (ReadOnlySpan<string>)[ContentFolder.Path, ContentFolder.Baked])
-            foreach (string file in Directory.GetFiles(Path.Combine(folder, "Tables"), "*.csv").Order(StringComparer.Ordinal)) all.AppendData(ContentFolder.Bytes(file));
+            foreach (string file in ContentFolder.Files(Path.Combine(folder, "Tables"), "*.csv")) all.AppendData(ContentFolder.Bytes(file));
         return Convert.ToHexStringLower(all.GetHashAndReset());
     });
 

@@ -37,13 +37,8 @@ public sealed class CheckedContent(string folder)
     public IReadOnlyList<Fault> Faults => [.. faults.OrderBy(static f => f.File, StringComparer.Ordinal).ThenBy(static f => f.Line).ThenBy(static f => f.Column)];
 
     /// <summary>All files of a folder and below, as paths relative to the content folder.</summary>
-    public IEnumerable<string> Files(string below, string pattern)
-    {
-        var start = Path.Combine(Folder, below);
-        if (!Directory.Exists(start)) return [];
-        return Directory.GetFiles(start, pattern, SearchOption.AllDirectories)
-            .Select(f => Path.GetRelativePath(Folder, f).Replace('\\', '/')).Order(StringComparer.Ordinal);
-    }
+    public IEnumerable<string> Files(string below, string pattern) =>
+        ContentFolder.Files(Path.Combine(Folder, below), pattern, SearchOption.AllDirectories).Select(f => Path.GetRelativePath(Folder, f).Replace('\\', '/'));
 
     public string Read(string file) => File.ReadAllText(Path.Combine(Folder, file));
 

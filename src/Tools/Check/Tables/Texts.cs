@@ -20,7 +20,7 @@ sealed partial class Texts
     {
         var places = new Dictionary<string, Source>();
         var folder = ContentFolder.File("Tables", "Texts");
-        foreach (var file in Directory.Exists(folder) ? Directory.GetFiles(folder, "*.csv") : [])
+        foreach (var file in ContentFolder.Files(folder, "*.csv"))
         {
             var before = "";
             foreach (var (index, line) in SheetText.Lines(ContentFolder.Text(file)).Index())

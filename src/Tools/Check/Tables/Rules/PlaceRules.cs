@@ -11,7 +11,7 @@ abstract class PlaceRule(string screens, string part, string field) : ITableRule
     public IEnumerable<Fault> Check(TableBook tables)
     {
         var folder = ContentFolder.File("Screens", Path.GetDirectoryName(screens)!);
-        foreach (var file in Directory.Exists(folder) ? Directory.GetFiles(folder, Path.GetFileName(screens)) : [])
+        foreach (var file in ContentFolder.Files(folder, Path.GetFileName(screens)))
         {
             var wanted = Wanted(tables, Path.GetFileNameWithoutExtension(file)).ToHashSet();
             if (wanted.Count == 0) continue;
