@@ -36,6 +36,7 @@ public class TableReaderTests
     [InlineData("1,\"Well done, coach!\",\"a \"\"big\"\" win\"\r\n2,\"two\nlines\",x", "1,Well done，coach!,a \"big\" win\n2,two\\nlines,x")]
     [InlineData("# id;rate;text\n1;0,25;a, b\n-0,5;;\"c;d\"", "# id,rate,text\n1,0.25,a，b\n-0.5,,c;d")]
     [InlineData("0.5,Width,metres; wide\n1,Height,metres; high", "0.5,Width,metres; wide\n1,Height,metres; high")]
+    [InlineData("# id,list\n1,5;6\n2,7;8", "# id,list\n1,5;6\n2,7;8")]
     [InlineData("1,\"Gone\" he said,5\" wide\n2,\"", "1,\"Gone\" he said,5\" wide\n2,\"")]
     public void Marks_of_spreadsheets_are_left_out(string saved, string plain) => Assert.Equal(plain, SheetText.Plain(saved));
 
