@@ -118,7 +118,8 @@ public sealed class Oven(string content, string output)
         foreach (var source in piece.Sources)
         {
             hash.AppendData(Encoding.UTF8.GetBytes(source));
-            hash.AppendData(ContentFolder.Bytes(Path.Combine(content, source)));
+            // If it is missing, the recipe reports that.
+            if (File.Exists(Path.Combine(content, source))) hash.AppendData(ContentFolder.Bytes(Path.Combine(content, source)));
         }
         return Convert.ToHexStringLower(hash.GetHashAndReset());
     }

@@ -56,21 +56,24 @@ public sealed class TableNames : IIncrementalGenerator
     static SourceText Write(SourceProductionContext output, string title, string summary, ImmutableArray<Named> rows)
     {
         var code = new StringBuilder($"namespace Ballclub;\n\n/// <summary>{summary}, by their names.</summary>\npublic static class {title}\n{{\n");
-        var seen = new HashSet<string>();
+        var seen = new Dictionary<string, string>();
         var says = rows.GroupBy(static row => row.Id).ToDictionary(static row => row.Key, static row => row.First().Says);
         foreach (var row in rows)
             foreach (var word in row.Name.Split([' '], StringSplitOptions.RemoveEmptyEntries))
             {
                 var parts = word.Split('[');
+                // A copied row or file isn't a matter of names. Its table reports it, once.
+                if (seen.TryGetValue(parts[0], out var id) && id == row.Id) continue;
                 string[] ids = parts.Length == 1 ? [row.Id] : Following(row.Id, parts[1]);
                 string? fault = !SyntaxFacts.IsValidIdentifier(parts[0]) || ids.Length == 0 ? $"a row can't be named \"{word}\" in code"
-                    : !seen.Add(parts[0]) ? $"another row is named {parts[0]} already"
+                    : id != null ? $"another row is named {parts[0]} already"
                     : Array.Find(ids, id => !says.ContainsKey(id)) is { } gone ? $"row {gone} is gone, and {parts[0]} needs it" : null;
                 if (fault != null)
                 {
                     output.ReportDiagnostic(Diagnostic.Create(unusable, Location.Create(row.File, row.Span, new(new(row.Line, 0), new(row.Line, row.Span.Length))), fault));
                     continue;
                 }
+                seen[parts[0]] = row.Id;
                 code.Append("    /// <summary>").Append(string.Join(" | ", ids.Select(id => says[id])).Replace("&", "&amp;").Replace("<", "&lt;")).Append("</summary>\n");
                 code.Append(parts.Length == 1 ? $"    public const int {parts[0]} = {row.Id};\n" : $"    public static System.ReadOnlySpan<int> {parts[0]} => [{string.Join(", ", ids)}];\n");
             }

@@ -33,9 +33,9 @@ catch (Exception e) when (e is UseException or FormatException)
     Console.Error.WriteLine($"{e.Message}\n{command.Usage}");
     return 2;
 }
-// A file or folder on the command line that can't be read or written.
-catch (Exception e) when (e is Ballclub.TableFault or IOException or UnauthorizedAccessException)
+// A table with a mistake, or a file or folder on the command line that can't be read or written.
+catch (Exception e) when (e.GetBaseException() is Ballclub.TableFault or IOException or UnauthorizedAccessException)
 {
-    Console.Error.WriteLine(e.Message);
+    Console.Error.WriteLine(e.GetBaseException().Message);
     return 1;
 }

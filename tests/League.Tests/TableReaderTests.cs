@@ -23,14 +23,20 @@ public class TableReaderTests
     [InlineData("", 0)]
     public void Rows_end_at_the_first_empty_line(string text, int rows) => Assert.Equal(rows, Rows(Read(text)).Count);
 
+    /// <summary>Some editors save "Unicode" in this way.</summary>
+    [Fact]
+    public void Every_encoding_with_a_byte_order_mark_is_read() =>
+        Assert.Equal(["1", "가"], Rows(TableReader.Of("Sample", [.. Encoding.Unicode.GetPreamble(), .. Encoding.Unicode.GetBytes("# id,name\r\n1,가")]))[0]);
+
     [Fact]
     public void Every_comma_separates_cells() => Assert.Equal(["10", "", "abc", ""], Rows(Read("10,,abc,"))[0]);
 
     /// <summary>What spreadsheets save, and the same table written by hand.</summary>
     [Theory]
-    [InlineData("1,\"Well done, coach!\",\"a \"\"big\"\" win\"\r\n2,\"two\nlines\",x", "1,Well done，coach!,a \"big\" win\r\n2,two\\nlines,x")]
+    [InlineData("1,\"Well done, coach!\",\"a \"\"big\"\" win\"\r\n2,\"two\nlines\",x", "1,Well done，coach!,a \"big\" win\n2,two\\nlines,x")]
     [InlineData("# id;rate;text\n1;0,25;a, b\n-0,5;;\"c;d\"", "# id,rate,text\n1,0.25,a，b\n-0.5,,c;d")]
     [InlineData("0.5,Width,metres; wide\n1,Height,metres; high", "0.5,Width,metres; wide\n1,Height,metres; high")]
+    [InlineData("# id,list\n1,5;6\n2,7;8", "# id,list\n1,5;6\n2,7;8")]
     [InlineData("1,\"Gone\" he said,5\" wide\n2,\"", "1,\"Gone\" he said,5\" wide\n2,\"")]
     public void Marks_of_spreadsheets_are_left_out(string saved, string plain) => Assert.Equal(plain, SheetText.Plain(saved));
 

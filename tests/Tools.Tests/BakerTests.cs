@@ -143,10 +143,24 @@ public sealed class BakerTests : IDisposable
         Assert.Equal([("Tables/Texts/seeded.csv", 2, 4)], faults.Select(static f => (f.File, f.Line, f.Column)));
     }
 
+    [Theory]
+    [InlineData("players", "Player", "1005, Kofi, 1991, R/L, 49, 5, tall, contact, 44, LF, -, 9, -, -\n", "(2,1): 1005 is already in line 1")]
+    [InlineData("skills", "SkillList", "101, heart, any, InBat 1, Inning Over 6, Player B_Impact 6+3\n", "(2,1): 101 is already in line 1")]
+    [InlineData("skills", "SkillList", "", "(1,1): this file is missing")]
+    public void A_line_that_is_there_twice_and_a_missing_list_are_reported_once(string list, string table, string line, string fault)
+    {
+        Put($"Tables/Source/{(line.Length > 0 ? list : "copy")}.csv", line + line);
+        var faults = new List<Fault>();
+        new Oven(Content, Baked).Pieces().First(piece => piece.Path == $"Tables/{table}").Bake(faults);
+        Assert.Equal($"Tables/Source/{list}.csv{fault}", Assert.Single(faults).ToString());
+    }
+
     [Fact]
     public void Texts_can_be_saved_with_a_spreadsheet()
     {
         Put("Tables/Texts/saved.csv", "\"# Texts, and \"\"more\"\"\",,,\r\n,,,\r\n1,가,\"Well done, coach\",WellDone\r\n2,\"\"\"나\"\"\",\"\"\"Yes\"\"\",\r\n");
+        // An editor's lock is no table.
+        Put("Tables/Texts/.#saved.csv", "me@here");
         using var made = new MemoryStream();
         new Oven(Content, Baked).Pieces().First(static piece => piece.Path == "Tables/String").Bake([])[".csv"](made);
         Assert.Equal(["Well done, coach", "\"Yes\""], TableReader.ReadAll<StringData>("String", made.ToArray()).Select(static text => text.GetString(1)));

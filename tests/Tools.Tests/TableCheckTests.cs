@@ -170,7 +170,7 @@ public sealed class TableCheckTests : IDisposable
     /// row, or with an empty last line.
     /// </summary>
     [Theory]
-    [InlineData("{0}"), InlineData("\uFEFF{0}"), InlineData("{0}\n"), InlineData("\uFEFF{0}\n", "\r\n"), InlineData("{0}", "\n", 1)]
+    [InlineData("{0}"), InlineData("\uFEFF{0}"), InlineData("{0}\n"), InlineData("\uFEFF{0}\n", "\r\n"), InlineData("{0}", "\r"), InlineData("{0}", "\n", 1)]
     public void A_table_can_be_saved_with_any_editor(string form, string end = "\n", int less = 0)
     {
         Put("Game", Saved(Good));
@@ -213,6 +213,14 @@ public sealed class TableCheckTests : IDisposable
     {
         Put("Game", Good.Replace(good, bad));
         Assert.Contains("Tables/Game.csv" + fault, Check());
+    }
+
+    [Theory]
+    [InlineData("1,Dusk\n<<<<<<< HEAD\n2,Dawn\n"), InlineData("1,Dusk\n#2,Dawn\n"), InlineData("")]
+    public void Rows_that_name_a_row_with_a_mistake_have_none_themselves(string parks)
+    {
+        Put("Park", parks);
+        Assert.All(Check(), static fault => Assert.StartsWith("Tables/Park.csv", fault));
     }
 
     [Theory]
@@ -281,7 +289,7 @@ public sealed class TableCheckTests : IDisposable
         Assert.StartsWith("Tables/DefineAchievementCategory.csv(1,0): this line", Assert.Single(ColumnNames.Check()).ToString());
         Assert.Single(ColumnNames.Write());
         Assert.Equal("# category,nameStringID,descStringID,iconName\n1,7,7,cup\n", File.ReadAllText(ContentFolder.File("Tables", "DefineAchievementCategory.csv")));
-        Assert.Equal("cup", Assert.Single(TableReader.ReadAll<AchievementDefineCategoryData>("", TableReader.BuiltIn("TBL", "DefineAchievementCategory"))).iconName);
+        Assert.Equal("cup", Assert.Single(TableReader.ReadAll<AchievementDefineCategoryData>("", TableReader.BuiltIn("TBL", "DefineAchievementCategory")!)).iconName);
     }
 
     /// <summary>This count is used, though the game never asks for it later: the row needs it to read the cells after it.</summary>

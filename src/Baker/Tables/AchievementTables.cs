@@ -21,19 +21,21 @@ sealed class AchievementTables() : TableRecipe("achievements")
         },
     };
 
-    sealed class Goal : IRow
+    sealed class Goal : IKeyedRow
     {
         public int Id;
         public MissionType Type;
         public int[] Counts = [];
+
+        public int Key => Id;
 
         public void Read(ref Cells cells)
         {
             Id = cells.Int();
             Type = cells.Enum<MissionType>();
             var words = cells.Text().Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (words.Length != rewards.Length) throw cells.Fault($"{rewards.Length} counts belong here");
-            Counts = [.. words.Select(int.Parse)];
+            Counts = [.. words.Select(static word => int.TryParse(word, out int count) ? count : 0)];
+            if (Counts.Length != rewards.Length || Counts.Contains(0)) throw cells.Fault($"{rewards.Length} counts belong here");
         }
     }
 }

@@ -39,7 +39,7 @@ sealed class FormationsRecipe() : TableRecipe("Formations")
 
     static float[] Cells(Vector2 place) => [place.X, place.Y];
 
-    sealed class Formation : IRow
+    sealed class Formation : IKeyedRow
     {
         /// <summary>
         /// Beside the base, where a corner infielder waits for a pick-off: on its inner side, out of the runner's way back.
@@ -54,6 +54,8 @@ sealed class FormationsRecipe() : TableRecipe("Formations")
         public bool HoldsFirst;
         /// <summary>From the pitcher to the right fielder, metres towards first base and towards second.</summary>
         public readonly Vector2[] Places = new Vector2[9];
+
+        public int Key => Group;
 
         public void Read(ref Cells cells)
         {

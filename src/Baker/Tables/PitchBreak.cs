@@ -7,7 +7,7 @@ namespace Ballclub.Baker;
 /// throwing arm, for the most and the least movement, and how much a knuckleball wanders. Speed and movement are added to the
 /// pitcher's own stats.
 /// </summary>
-public sealed class PitchBreak : IRow
+public sealed class PitchBreak : IKeyedRow
 {
     const int Points = 9;
     const float PlateHeight = 0.8f;
@@ -26,6 +26,8 @@ public sealed class PitchBreak : IRow
     public Vector2 Most, Least;
     public float Wander;
     public int Speed, Movement;
+
+    public int Key => TID;
 
     public void Read(ref Cells cells)
     {

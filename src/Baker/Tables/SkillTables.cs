@@ -39,7 +39,7 @@ sealed class SkillTables() : TableRecipe("skills")
 }
 
 /// <summary>A skill as the source has it.</summary>
-sealed class SkillLine : IRow
+sealed class SkillLine : IKeyedRow
 {
     public int Id, Length;
     public string Icon = "";
@@ -50,11 +50,14 @@ sealed class SkillLine : IRow
 
     public bool IsPitching => Id >= 200;
 
+    public int Key => Id;
+
     public void Read(ref Cells cells)
     {
         Id = cells.Int();
         Icon = cells.Text().Trim();
         Suits = cells.Text().Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (Array.Find(Suits, static word => !CardSkills.IsKnown(word)) is { } unknown) throw cells.Fault($"'{unknown}' is neither a style of players nor a place");
         var lasts = Words(cells.Text(), 2, ref cells);
         (Unit, Length) = (Member<Skill.ActionType>(lasts[0], "", ref cells), Number(lasts[1], ref cells));
         foreach (var condition in cells.Text().Split(';'))

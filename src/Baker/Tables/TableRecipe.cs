@@ -62,8 +62,10 @@ abstract class TableRecipe(params string[] sources) : IRecipe
         }
         catch (Exception e) when (e is KeyNotFoundException or InvalidOperationException or ArgumentException or IndexOutOfRangeException or OverflowException)
         {
-            // A row that others need is missing or exists twice. The check of that table says which one.
-            faults.Add(new Fault($"Tables/{table}.csv", 0, 0, $"can't be made of its sources: {e.Message} {PlaceOf(e)}"));
+            // A row has an unknown word, or one that it needs is missing or exists twice.
+            faults.Add(SourceRow.Current is { } row
+                ? new Fault(row.File, row.Line, 1, $"no table can be made of this line: {e.Message} {PlaceOf(e)}")
+                : new Fault($"Tables/{table}.csv", 0, 0, $"can't be made of its sources: {e.Message} {PlaceOf(e)}"));
             return null;
         }
     }
@@ -132,7 +134,9 @@ sealed class SourceFolder(string content)
 
     public SourceRows<TRow> ReadFile<TRow>(string file) where TRow : class, IRow, new()
     {
+        if (!File.Exists(Path.Combine(Content, file))) throw new TableFault(file, 1, 1, "this file is missing");
         var rows = new SourceRows<TRow>(file);
+        var places = new Dictionary<int, int>();
         int number = 0;
         // An editor may have aligned the columns with tabs.
         foreach (var line in SheetText.Lines(ContentFolder.Text(Path.Combine(Content, file)).Replace('\t', ' ')))
@@ -144,6 +148,7 @@ sealed class SourceFolder(string content)
             var row = new TRow();
             row.Read(ref cells);
             if (!cells.IsEmpty) throw cells.Fault("more cells follow than this line has a use for");
+            if (row is IKeyedRow { Key: var key } && !places.TryAdd(key, number)) throw new TableFault(file, number, 1, $"{key} is already in line {places[key]}");
             rows.Add(row, number);
         }
         return rows;

@@ -121,13 +121,15 @@ sealed class TreeTables() : TableRecipe("trees")
 }
 
 /// <summary>A tree as the source has it.</summary>
-sealed class TreeLine : IRow
+sealed class TreeLine : IKeyedRow
 {
     public int Id;
     public readonly List<(TendencyType Kind, int Amount, int Points)> Nodes = [];
 
     /// <summary>True if the first node raises an ability of pitchers.</summary>
     public bool IsForPitchers => Nodes[0].Kind is >= TendencyType.P_Control and <= TendencyType.P_Mental;
+
+    public int Key => Id;
 
     public void Read(ref Cells cells)
     {
@@ -138,8 +140,9 @@ sealed class TreeLine : IRow
         {
             // KIND+AMOUNT*POINTS. A node that opens a slot has no amount.
             var parts = cells.Text().Trim().Split('+', '*');
-            if (!Enum.TryParse(parts[0], out TendencyType kind) || parts.Length < 2 || !int.TryParse(parts[^1], out int points)) throw cells.Fault("a node such as B_ContactHit+3*4 belongs here");
-            Nodes.Add((kind, parts.Length > 2 ? int.Parse(parts[1]) : 0, points));
+            int amount = 0;
+            if (!Enum.TryParse(parts[0], out TendencyType kind) || parts.Length < 2 || !int.TryParse(parts[^1], out int points) || parts.Length > 2 && !int.TryParse(parts[1], out amount)) throw cells.Fault("a node such as B_ContactHit+3*4 belongs here");
+            Nodes.Add((kind, amount, points));
         }
     }
 }

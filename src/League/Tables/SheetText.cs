@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Ballclub;
 
@@ -12,24 +13,27 @@ public static class SheetText
     public const char Lost = '\uFFFD';
     public const string IsDamaged = "letters are damaged here; the table must be saved as UTF-8";
 
+    static readonly Regex decimalComma = new(@"^\s*[-+]?\d+,\d+\s*$");
+
     /// <summary>
     /// Returns the text with commas between the cells and without quotation marks around them. Inside a cell, a comma becomes the wide
     /// one and a line break becomes "\n", as in a table that was written by hand. Every row stays on a line of its own.
     /// </summary>
     public static string Plain(string text)
     {
+        text = text.Replace("\r\n", "\n").Replace('\r', '\n');
         char separator = HasSemicolons(text) ? ';' : ',';
         if (separator == ',' && text.IndexOf('"') < 0) return text;
-        char[] ends = [separator, '\r', '\n'];
+        char[] ends = [separator, '\n'];
         var plain = new StringBuilder(text.Length);
         for (int start = 0; start < text.Length; start++)
         {
             int close = text[start] == '"' ? Closing(text, start, ends) : -1;
             int end = close > 0 ? close + 1 : text.IndexOfAny(ends, start);
             if (end < 0) end = text.Length;
-            string cell = close > 0 ? text.Substring(start + 1, close - start - 1).Replace("\"\"", "\"").Replace("\r", "").Replace("\n", "\\n") : text.Substring(start, end - start);
+            string cell = close > 0 ? text.Substring(start + 1, close - start - 1).Replace("\"\"", "\"").Replace("\n", "\\n") : text.Substring(start, end - start);
             // Where semicolons separate the cells, numbers have a decimal comma.
-            plain.Append(separator == ';' && IsNumber(cell) ? cell.Replace(',', '.') : cell.Replace(", ", "，").Replace(',', '，'));
+            plain.Append(separator == ';' && decimalComma.IsMatch(cell) ? cell.Replace(',', '.') : cell.Replace(", ", "，").Replace(',', '，'));
             if (end < text.Length) plain.Append(text[end] == separator ? ',' : text[end]);
             start = end;
         }
@@ -45,15 +49,15 @@ public static class SheetText
         int used = 0;
         foreach (string line in Plain(text).Split('\n'))
         {
-            bool isEmpty = line.Trim(',', ' ', '\r').Length == 0;
-            lines.Add(isEmpty ? "" : line.TrimEnd('\r'));
+            bool isEmpty = line.Trim(',', ' ').Length == 0;
+            lines.Add(isEmpty ? "" : line);
             if (!isEmpty) used = lines.Count;
         }
         lines.RemoveRange(used, lines.Count - used);
         return lines;
     }
 
-    /// <summary>True if a semicolon ends the first cell of every row.</summary>
+    /// <summary>True if a semicolon ends the first cell of every row, and the names of the columns have semicolons too.</summary>
     static bool HasSemicolons(string text)
     {
         bool found = false;
@@ -61,10 +65,11 @@ public static class SheetText
         {
             end = text.IndexOf('\n', start);
             if (end < 0) end = text.Length;
-            int first = text[start] == '"' ? start + 1 : start;
-            if (first >= end || text[first] is '#' or '\r') continue;
             int mark = text.IndexOf(';', start, end - start);
-            if (mark < 0 || text.Substring(start, mark - start).Trim('"') is var cell && cell.IndexOf(',') >= 0 && !IsNumber(cell)) return false;
+            if (start == 0 && mark < 0) return false;
+            int first = text[start] == '"' ? start + 1 : start;
+            if (first >= end || text[first] == '#') continue;
+            if (mark < 0 || text.Substring(start, mark - start).Trim('"') is var cell && cell.IndexOf(',') >= 0 && !decimalComma.IsMatch(cell)) return false;
             found = true;
         }
         return found;
@@ -79,11 +84,5 @@ public static class SheetText
             if (text[at + 1] != '"' || at + 2 >= text.Length) return -1;
         }
         return -1;
-    }
-
-    static bool IsNumber(string cell)
-    {
-        int comma = cell.IndexOf(',');
-        return comma >= 0 && cell.Trim().TrimStart('-', '+').Replace(",", "") is { Length: > 0 } digits && digits.All(char.IsDigit) && cell.IndexOf(',', comma + 1) < 0;
     }
 }

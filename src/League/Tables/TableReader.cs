@@ -1,4 +1,3 @@
-using System.Text;
 using Ballclub.Platform.Base;
 
 namespace Ballclub;
@@ -70,7 +69,7 @@ public sealed class TableReader
     }
 
     /// <summary>Creates a reader for data in memory, for tools and servers.</summary>
-    public static TableReader Of(string name, ReadOnlySpan<byte> data)
+    public static TableReader Of(string name, byte[] data)
     {
         var reader = new TableReader();
         reader.Begin(Decode(data), name);
@@ -78,7 +77,7 @@ public sealed class TableReader
     }
 
     /// <summary>All rows of a table.</summary>
-    public static List<TRow> ReadAll<TRow>(string name, ReadOnlySpan<byte> data) where TRow : IRow, new()
+    public static List<TRow> ReadAll<TRow>(string name, byte[] data) where TRow : IRow, new()
     {
         var rows = new List<TRow>();
         var reader = Of(name, data);
@@ -91,8 +90,7 @@ public sealed class TableReader
         return rows;
     }
 
-    static string Decode(ReadOnlySpan<byte> data) =>
-        SheetText.Plain(Encoding.UTF8.GetString(data.StartsWith((ReadOnlySpan<byte>)[0xEF, 0xBB, 0xBF]) ? data[3..] : data));
+    static string Decode(byte[] data) => SheetText.Plain(new StreamReader(new MemoryStream(data)).ReadToEnd());
 
     void Begin(string all, string name)
     {
@@ -152,12 +150,11 @@ public sealed class TableReader
     bool NextLine(out ReadOnlySpan<char> found)
     {
         var rest = text.AsSpan(position);
-        int end = rest.IndexOfAny('\n', '\r');
+        int end = rest.IndexOf('\n');
         found = end < 0 ? rest : rest[..end];
         // A spreadsheet leaves commas in a line that somebody has emptied.
-        if (found.IsEmpty || found[0] == ',' && found.TrimStart(',').IsEmpty) return false;
-        int mark = end < 0 ? 0 : rest[end] == '\r' && end + 1 < rest.Length && rest[end + 1] == '\n' ? 2 : 1;
-        position += found.Length + mark;
+        if (found.TrimStart(',').IsEmpty) return false;
+        position += end < 0 ? rest.Length : end + 1;
         line++;
         return true;
     }

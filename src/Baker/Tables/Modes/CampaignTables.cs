@@ -65,7 +65,7 @@ sealed class CampaignTables() : TableRecipe("stages")
 }
 
 /// <summary>A stage as the source has it.</summary>
-sealed class StageLine : IRow
+sealed class StageLine : IKeyedRow
 {
     public int Id, Goal, First, Second, Seconds, Opponent, Inning, Mine, Theirs, Balls, Strikes, Outs, Batter;
     public PlayRule Rule;
@@ -76,6 +76,8 @@ sealed class StageLine : IRow
 
     public int Chapter => Id / 1000;
     public int Step => Id % 1000;
+
+    public int Key => Id;
 
     public void Read(ref Cells cells)
     {

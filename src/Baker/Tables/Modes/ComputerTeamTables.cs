@@ -64,7 +64,7 @@ sealed class ComputerTeamTables() : TableRecipe("computer-teams", "players", "Pi
 }
 
 /// <summary>A line of the source.</summary>
-sealed class ComputerTeamLine : IRow
+sealed class ComputerTeamLine : IKeyedRow
 {
     const int TopLevel = 50;
 
@@ -75,6 +75,8 @@ sealed class ComputerTeamLine : IRow
 
     /// <summary>True if the team has the best players of all clubs.</summary>
     public bool IsLeague;
+
+    public int Key => No;
 
     public void Read(ref Cells cells)
     {

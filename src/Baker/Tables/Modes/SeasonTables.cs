@@ -14,7 +14,8 @@ sealed class SeasonTables : TableRecipe
     {
         if (!Sources(source.Content).Any()) return [];
         var difficulties = source.ReadFile<SeasonDefineDifficultData>(Difficulties);
-        var tables = difficulties.ToDictionary(static row => row.scheduleTBL, static row => (Action<TableText>)(table => WriteSchedule(table, row.totalRound)));
+        var tables = new Dictionary<string, Action<TableText>>();
+        foreach (var row in difficulties) tables[row.scheduleTBL] = table => WriteSchedule(table, row.totalRound);
         tables["SeasonDifficultTeam"] = table =>
         {
             foreach (var row in difficulties)

@@ -26,7 +26,7 @@ sealed class Abilities
         [PlayerPosition.RF] = [1, 0, 7, 6, -1, -2, -3, -2, 8, 2, 0],
     };
 
-    static readonly Dictionary<string, int[]> styles = new()
+    public static readonly Dictionary<string, int[]> Styles = new()
     {
         ["contact"] = [7, 7, -4, -4, 0, 0, 0, 0, 0, 0, 0],
         ["power"] = [-4, -3, 9, 8, -2, -4, 0, 0, 1, 0, -3],
@@ -66,7 +66,7 @@ sealed class Abilities
         for (int i = 0; i < 11; i++)
         {
             float value = level + positions[card.Position][i] + luck.Range(-4f, 4f);
-            foreach (var style in card.Player.Styles) value += styles[style][i];
+            foreach (var style in card.Player.Styles) value += Styles[style][i];
             Stats[i < 10 ? i : (int)PlayerDetailStat.R_Speed] = Limit(value);
         }
     }
@@ -83,7 +83,7 @@ sealed class Abilities
         for (int i = 0; i < own.Length; i++)
         {
             own[i] += luck.Range(-4f, 4f);
-            foreach (var style in card.Player.Styles) own[i] += styles[style == "power" ? "power pitcher" : style][i];
+            foreach (var style in card.Player.Styles) own[i] += Styles[style == "power" ? "power pitcher" : style][i];
         }
         float fastball = 80 + (level - 50) * 0.35f + luck.Range(-5f, 5f) + (card.Player.Is("power") ? 7 : 0)
             - (card.Player.Is("control") ? 4 : 0) - (card.Player.Is("side") ? 9 : 0) - (card.Player.Is("under") ? 18 : 0)

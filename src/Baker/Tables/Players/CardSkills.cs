@@ -18,6 +18,8 @@ static class CardSkills
         return own;
     }
 
+    public static bool IsKnown(string suit) => suit is "any" or "starter" or "reliever" or "closer" or "catcher" or "infield" or "outfield" || Abilities.Styles.ContainsKey(suit);
+
     static bool Goes(Card card, string suit) => suit switch
     {
         "any" => false,

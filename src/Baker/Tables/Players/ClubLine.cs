@@ -1,7 +1,7 @@
 namespace Ballclub.Baker;
 
 /// <summary>A club as the source has it.</summary>
-sealed class ClubLine : IRow
+sealed class ClubLine : IKeyedRow
 {
     public int No, Founded;
 
@@ -10,6 +10,8 @@ sealed class ClubLine : IRow
 
     /// <summary>Shirt and its shade, trim, cap and its shade, brim.</summary>
     public readonly string[] Colours = new string[6];
+
+    public int Key => No;
 
     public void Read(ref Cells cells)
     {

@@ -1,7 +1,9 @@
+using Ballclub.Platform.Base;
+
 namespace Ballclub.Baker;
 
 /// <summary>A player in the source. All his cards follow from this line.</summary>
-sealed class PlayerLine : IRow
+sealed class PlayerLine : IKeyedRow
 {
     static readonly int[] years = [2005, 2019, 2020, 2021];
 
@@ -40,9 +42,12 @@ sealed class PlayerLine : IRow
 
     public PlayerPitcherHand Delivery => (PlayerPitcherHand)((IsLeftHanded ? 3 : 0) + (Is("side") ? 1 : Is("under") ? 2 : 0));
 
+    public int Key => No;
+
     public void Read(ref Cells cells)
     {
         No = cells.Int();
+        if (Club is < 1 or > Squad.Clubs) throw cells.Fault($"a number such as 1005 belongs here: it begins with that of a club, 1 to {Squad.Clubs}");
         Name = cells.Text().Trim();
         Born = cells.Int();
         Hands = cells.Text().Trim();
@@ -51,7 +56,9 @@ sealed class PlayerLine : IRow
         Tone = cells.Int();
         if (Tone is < 1 or > 5) throw cells.Fault($"'{Tone}' should be a tone from 1 to 5");
         Build = cells.Text().Trim();
+        if (Build is not ("short" or "slim" or "average" or "tall" or "strong" or "stocky" or "heavy")) throw cells.Fault("short, slim, average, tall, strong, stocky or heavy belongs here");
         Styles = cells.Text().Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (Array.Find(Styles, static word => !Abilities.Styles.ContainsKey(word)) is { } unknown) throw cells.Fault($"'{unknown}' isn't a style; {Fault.Valid(unknown, Abilities.Styles.Keys)}");
         Peak = cells.Int();
         Also = cells.Text().Split(' ', StringSplitOptions.RemoveEmptyEntries);
         foreach (var word in Also)

@@ -98,10 +98,14 @@ sealed class TableBook
     public IEnumerable<(TRow Row, TableLine Line)> Lines<TRow>() =>
         Of(typeof(TRow)).SelectMany(static sheet => sheet.Lines).Select(static line => ((TRow)line.Row, line));
 
-    /// <summary>The values in a column, or in the first column if none is named. Null if there is no such table.</summary>
+    /// <summary>
+    /// The values in a column, or in the first column if none is named. Null if there is no such table, or if it isn't whole:
+    /// everything that names a missing line would seem wrong.
+    /// </summary>
     public HashSet<string>? Values(Type row, string column)
     {
         if (values.TryGetValue((row, column), out var found)) return found;
+        if (!Of(row).All(static sheet => sheet.IsWhole)) return null;
         foreach (var sheet in Of(row))
         {
             found ??= [];

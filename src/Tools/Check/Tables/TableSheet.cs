@@ -19,6 +19,9 @@ sealed class TableSheet(string name, Type row, List<TableColumn> columns)
     public List<TableColumn> Columns { get; } = columns;
     public List<TableLine> Lines { get; } = [];
 
+    /// <summary>False if the table is empty, or if a line has a mistake and is therefore not in <see cref="Lines"/>.</summary>
+    public bool IsWhole { get; private set; } = true;
+
     /// <summary>The last line, where a missing row is reported.</summary>
     public int LastLine => Lines.Count > 0 ? Lines[^1].Number : 1;
 
@@ -61,6 +64,7 @@ sealed class TableSheet(string name, Type row, List<TableColumn> columns)
             if (line.Length == 0) faults.Add(Fault(i + 1, 0, $"an empty line ends a table; {end - i - 1} lines below it are never read"));
             else ReadLine(i + 1, line, faults);
         }
+        IsWhole &= Lines.Count > 0;
         return true;
     }
 
@@ -90,6 +94,7 @@ sealed class TableSheet(string name, Type row, List<TableColumn> columns)
         catch (TableFault fault)
         {
             faults.Add(Fault(number, fault.Column - 1, fault.Text));
+            IsWhole = false;
             return;
         }
         var parts = line.Split(',');

@@ -15,7 +15,7 @@ sealed class FormationRule : ITableRule
     public IEnumerable<Fault> Check(TableBook tables)
     {
         var formations = tables.Lines<FormationData>().ToList();
-        var stadiums = tables.Rows<StadiumData>().ToDictionary(static park => park.TID);
+        var stadiums = tables.ByNumber<StadiumData>(static park => park.TID);
         foreach (var group in formations.Select(static l => l.Row.groupTID).Distinct())
             foreach (var park in stadiums.Values)
                 if (!formations.Exists(l => l.Row.groupTID == group && l.Row.stadiumTID == park.TID))

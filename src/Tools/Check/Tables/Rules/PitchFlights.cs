@@ -19,6 +19,7 @@ sealed class PitchFlights : ITableRule
         if (faults.Count > 0) return faults;
 
         var pitches = tables.Rows<PlayerDefinePitch>().Select(static pitch => pitch.tID).ToHashSet();
+        bool isThere = pitches.Count > 0;
         var reader = TableReader.Of(file, File.ReadAllBytes(path));
         try
         {
@@ -32,7 +33,7 @@ sealed class PitchFlights : ITableRule
                 {
                     if (!right) faults.Add(new Fault(place, line, 1, $"pitch {flight.TID}: {otherwise}"));
                 }
-                Holds(pitches.Count == 0 || pitches.Remove(flight.TID), "there is no such pitch in PlayerDefinePitch.csv, or it is here twice");
+                Holds(!isThere || pitches.Remove(flight.TID), "there is no such pitch in PlayerDefinePitch.csv, or it is here twice");
                 Holds(flight.count >= 3, "a path has three points at least");
                 Holds(flight.SPMax[0] == Vector3.Zero && flight.SPMin[0] == Vector3.Zero, "a path begins at the release, 0 0 0");
                 Holds(flight.inTime > 0 && flight.inTime < 1.5f && flight.outTime > 0, "the ball never crosses the plate");

@@ -75,7 +75,7 @@ sealed class CommentaryRule : ITableRule
 {
     public IEnumerable<Fault> Check(TableBook tables)
     {
-        var situations = tables.Lines<CommentatorData>().ToDictionary(static l => l.Row.Type);
+        var situations = tables.Lines<CommentatorData>().DistinctBy(static l => l.Row.Type).ToDictionary(static l => l.Row.Type);
         foreach (var (row, line) in situations.Values)
             if (!row.CommentatorList.Any(static group => group > 0)) yield return line.Fault(3, $"nothing is said at {row.Type}");
         if (situations.TryGetValue(CommentarySituation.WildPitch, out var wild) && situations.TryGetValue(CommentarySituation.Ball, out var ball)
