@@ -6,8 +6,8 @@ using Ballclub.Platform.Base;
 var watch = Stopwatch.StartNew();
 var faults = new List<Fault>();
 int made = new Oven(ContentFolder.Path, ContentFolder.Baked).Run(faults);
-// "./tool" is built in spite of these mistakes: its command "check" reports them together with all others.
-if (Environment.GetEnvironmentVariable("BALLCLUB_BAKE") == "lenient") faults.Clear();
-foreach (var fault in faults.Distinct()) Console.Error.WriteLine($"content/{fault.File}({fault.Line},{fault.Column}): error BAKE: {fault.Text}");
+// "./tool check" is built in spite of these mistakes, because it reports them together with all others.
+bool isLenient = Environment.GetEnvironmentVariable("BALLCLUB_BAKE") == "lenient";
+foreach (var fault in faults.Distinct()) Console.Error.WriteLine($"content/{fault.File}({fault.Line},{fault.Column}): {(isLenient ? "warning" : "error")} BAKE: {fault.Text}");
 if (made > 0) Console.WriteLine($"baked {made} pieces in {watch.Elapsed.TotalSeconds:f1} s");
-return faults.Count > 0 ? 1 : 0;
+return faults.Count > 0 && !isLenient ? 1 : 0;
