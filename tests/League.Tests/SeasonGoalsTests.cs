@@ -55,6 +55,13 @@ public class SeasonGoalsTests
         Assert.Equal(isMet, SeasonGoals.IsMet(goal, reached.ValueOf(goal)));
     }
 
+    /// <summary>Newspapers round up 5 hits in 16 at-bats, and so do the screens.</summary>
+    [Theory]
+    [InlineData(ClearType.TeamAVG, 5 / 16f, 0.313f)]
+    [InlineData(ClearType.TeamAVG, 251 / 2000f, 0.126f)]
+    [InlineData(ClearType.SeasonTeamERACount, 11 * 27 / 120f, 2.48f)]
+    public void Rates_are_rounded_as_they_are_shown(ClearType type, float value, float shown) => Assert.Equal(SeasonGoals.Shown(type, shown), SeasonGoals.Shown(type, value));
+
     [Fact]
     public void A_win_pays_more_than_a_loss()
     {

@@ -143,7 +143,8 @@ public sealed class PlayerScreensTests : ScreenTest
     [InlineData(PlayerBaseRecord.P_INNING, 67f, "67", "67")]
     [InlineData(PlayerBaseRecord.B_GAME, 1523f, "1K", "1,523")]
     [InlineData(PlayerBaseRecord.B_AVG, 0.3f, "0.300", "0.300")]
-    [InlineData(PlayerBaseRecord.P_ERA, 3.456f, "3.46", "3.46")]
+    [InlineData(PlayerBaseRecord.B_AVG, 5 / 16f, "0.313", "0.313")]
+    [InlineData(PlayerBaseRecord.P_ERA, 3.375f, "3.38", "3.38")]
     public void Each_statistic_has_its_own_format(PlayerBaseRecord type, float value, string text, string whole) =>
         Assert.Equal((text, whole), (RecordItemUI.TextOf(type, value, isShort: true), RecordItemUI.TextOf(type, value, isShort: false)));
 

@@ -98,7 +98,7 @@ public sealed class SeasonNumbersTests : LeagueTest
         var standings = Ask(Standings.Of);
         var leader = standings[0];
         Assert.Equal(standings.Select(team => Row(team.Rank, ClubOf(team.Team), team.Win + team.Lose + team.Draw, team.Win, team.Lose, team.Draw,
-            $"{(team.Win + team.Lose == 0 ? 0 : team.Win / (float)(team.Win + team.Lose)):F3}", $"{(leader.Win - team.Win + team.Lose - leader.Lose) / 2}")), Rows<SeasonTeamRankItemUI>());
+            $"{(team.Win + team.Lose == 0 ? 0 : team.Win / (float)(team.Win + team.Lose)):0.000}", $"{(leader.Win - team.Win + team.Lose - leader.Lose) / 2}")), Rows<SeasonTeamRankItemUI>());
 
         // First the five best of each category, then everybody who has played enough.
         Walk("tap SeasonRankViewBoxUI.tabMVP\nseconds 0.5");
@@ -113,11 +113,11 @@ public sealed class SeasonNumbersTests : LeagueTest
             return best.Take(5).Select((man, i) => Row(i + 1, NameOf(man.cardTID), Shown(type, man.Item2)));
         }), Rows<SeasonMVPPlayerItemUI>());
         Walk("tap SeasonRankViewBoxUI.tabPlayerRank\nseconds 0.5");
-        CheckPlayers<SeasonPitcherRankItemUI>("label_ERA", [.. pitchers.OrderBy(static line => line.ERA).Select(static line => ($"{line.ERA:F2}", Row(NameOf(line.cardTID), $"{line.ERA:F2}", line.InningString, line.BSD, $"{line.OBA:F3}", $"{line.WHIP:F2}",
+        CheckPlayers<SeasonPitcherRankItemUI>("label_ERA", [.. pitchers.OrderBy(static line => line.ERA).Select(static line => ($"{line.ERA:0.00}", Row(NameOf(line.cardTID), $"{line.ERA:0.00}", line.InningString, line.BSD, $"{line.OBA:0.000}", $"{line.WHIP:0.00}",
             line[(int)PitcherRecord.Type.Game], line[(int)PitcherRecord.Type.Win], line[(int)PitcherRecord.Type.Lose], line[(int)PitcherRecord.Type.Save], line[(int)PitcherRecord.Type.Hold],
             line[(int)PitcherRecord.Type.PStrikeOut], line[(int)PitcherRecord.Type.PHit], line[(int)PitcherRecord.Type.PHomerun], line[(int)PitcherRecord.Type.ER])))]);
         Walk("tap SeasonPlayerRankGroupUI.OnClickAllBatter\nseconds 0.5");
-        CheckPlayers<SeasonBatterRankItemUI>("label_AVG", [.. batters.OrderByDescending(static line => line.AVG).Select(static line => ($"{line.AVG:F3}", Row(NameOf(line.cardTID), $"{line.AVG:F3}", line.AB, line.HIT, line.BSD, $"{line.OBP:F3}", $"{line.SLG:F3}", $"{line.OPS:F3}",
+        CheckPlayers<SeasonBatterRankItemUI>("label_AVG", [.. batters.OrderByDescending(static line => line.AVG).Select(static line => ($"{line.AVG:0.000}", Row(NameOf(line.cardTID), $"{line.AVG:0.000}", line.AB, line.HIT, line.BSD, $"{line.OBP:0.000}", $"{line.SLG:0.000}", $"{line.OPS:0.000}",
             line[(int)BatterRecord.Type.Game], line[(int)BatterRecord.Type.Homerun], line[(int)BatterRecord.Type.RBI], line[(int)BatterRecord.Type.Runs], line[(int)BatterRecord.Type.StealSuccess], line[(int)BatterRecord.Type.StrikeOut])))]);
         Walk("tap SeasonRankViewBoxUI.btnOK\nseconds 0.5\ntap SeasonMenuUI.btn_Pennant\nwait SeasonRoundBoxUI\nseconds 0.5");
         CheckRounds<SeasonRoundItemUI>(SeriesType.PENNANT_RACE, mine);
@@ -183,7 +183,7 @@ public sealed class SeasonNumbersTests : LeagueTest
         Assert.Equal(Manage.Utility.GetString(TextId.PostseasonPlaces[place - 1]), Sight.Text(host.World, "SeasonPostResultSceneUI.label_Result", out _));
     }
 
-    static string Shown(LeaderType type, float value) => type switch { LeaderType.ERA => $"{value:F2}", LeaderType.AVG => $"{value:F3}", _ => $"{(int)value}" };
+    static string Shown(LeaderType type, float value) => type switch { LeaderType.ERA => $"{value:0.00}", LeaderType.AVG => $"{value:0.000}", _ => $"{(int)value}" };
 
     void CheckBracket()
     {

@@ -184,7 +184,7 @@ public sealed class SeasonLobbySceneUI : UIBase
             cardItemUI?.Apply(pitcher);
             var record = pitcher == null ? null : seasonMgr.seasonRecord.FindByPitcher(teamID, pitcher.playerTID);
             UIUtil.SetText(label_WLValue, TextId.SeasonNToN, record?.GetRecord(PitcherRecord.Type.Win) ?? 0, record?.GetRecord(PitcherRecord.Type.Lose) ?? 0);
-            UIUtil.SetText(label_ERAValue, $"{record?.ERA ?? 0:F2}");
+            UIUtil.SetText(label_ERAValue, $"{record?.ERA ?? 0:0.00}");
         }
 
         static List<PlayerBase> PitchersOf(int teamID)

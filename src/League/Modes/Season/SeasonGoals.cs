@@ -24,7 +24,8 @@ public sealed record SeasonGoals(int Team, IReadOnlyList<BatterRecord> Batters, 
 
     /// <summary>Returns the factor that turns a rate into a whole number for messages.</summary>
     public static int Scale(ClearType type) => type switch { ClearType.TeamAVG => 1000, ClearType.SeasonTeamERACount => 100, _ => 1 };
-    public static int Shown(ClearType type, float value) => (int)MathF.Round(value * Scale(type));
+    /// <summary>A decimal rounds like the format "0.000" of the screens: 5 hits in 16 at-bats are .313 and not .312.</summary>
+    public static int Shown(ClearType type, float value) => (int)Math.Round((decimal)value * Scale(type), MidpointRounding.AwayFromZero);
 
     public float ValueOf(SeasonDifficultClearData goal) => goal.type switch
     {

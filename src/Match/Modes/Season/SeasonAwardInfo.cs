@@ -30,8 +30,8 @@ public sealed class SeasonAward(int difficult, TrophyType category)
 
     public string getRecord => type switch
     {
-        TrophyType.ERA => value.ToString("F2"),
-        TrophyType.AVG => value.ToString("F3"),
+        TrophyType.ERA => value.ToString("0.00"),
+        TrophyType.AVG => value.ToString("0.000"),
         TrophyType.SLUGGER => $"{(int)value}",
         _ => value.ToString(),
     };

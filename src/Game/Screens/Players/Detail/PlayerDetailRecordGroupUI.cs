@@ -153,8 +153,8 @@ public sealed class RecordItemUI : UIBase
 
     public static string TextOf(PlayerBaseRecord type, float value, bool isShort) => type switch
     {
-        PlayerBaseRecord.B_AVG or PlayerBaseRecord.B_OBP or PlayerBaseRecord.B_SLG or PlayerBaseRecord.B_OPS or PlayerBaseRecord.P_OBA or PlayerBaseRecord.P_WHIP => value.ToString("F3"),
-        PlayerBaseRecord.P_ERA => value.ToString("F2"),
+        PlayerBaseRecord.B_AVG or PlayerBaseRecord.B_OBP or PlayerBaseRecord.B_SLG or PlayerBaseRecord.B_OPS or PlayerBaseRecord.P_OBA or PlayerBaseRecord.P_WHIP => value.ToString("0.000"),
+        PlayerBaseRecord.P_ERA => value.ToString("0.00"),
         PlayerBaseRecord.P_INNING => Manage.Utility.GetInningString(value, force: !isShort),
         _ => isShort ? Manage.Utility.GetNotationString((int)value) : Manage.Utility.GetMoneyText((int)value),
     };

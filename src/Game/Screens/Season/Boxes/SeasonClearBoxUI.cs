@@ -68,8 +68,8 @@ public sealed partial class SeasonClearItemUI : UIBase
 
     static string Number(ClearType type, float value) => type switch
     {
-        ClearType.TeamAVG => $"{value:F3}",
-        ClearType.SeasonTeamERACount => $"{value:F2}",
+        ClearType.TeamAVG => $"{value:0.000}",
+        ClearType.SeasonTeamERACount => $"{value:0.00}",
         _ => $"{value}",
     };
 }

@@ -135,7 +135,7 @@ public sealed class SeasonTeamRankItemUI : UIBase
         UIUtil.SetText(label_WinCount, NumberTexts.Of(team.winCount));
         UIUtil.SetText(label_LoseCount, NumberTexts.Of(team.loseCount));
         UIUtil.SetText(label_DrawCount, NumberTexts.Of(team.drawCount));
-        UIUtil.SetText(label_WinRate, $"{team.winRate:F3}");
+        UIUtil.SetText(label_WinRate, $"{team.winRate:0.000}");
         UIUtil.SetText(label_GameBehind, $"{gamesBehind:0.#}");
         UIUtil.SetActive(img_My, isMyTeam);
         ClubArt.ShowMark(img_Team, team.teamID);

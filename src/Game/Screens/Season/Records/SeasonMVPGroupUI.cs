@@ -105,8 +105,8 @@ public sealed class SeasonMVPPlayerItemUI : UIBase
         UIUtil.SetText(label_Record, data.recordType switch
         {
             LeaderType.SILVERSLUGGER => $"{(int)data.record}",
-            LeaderType.AVG => $"{data.record:F3}",
-            LeaderType.ERA => $"{data.record:F2}",
+            LeaderType.AVG => $"{data.record:0.000}",
+            LeaderType.ERA => $"{data.record:0.00}",
             _ => $"{data.record}",
         });
         label_Record?.UpdateState(isFirst, applyChild: false);

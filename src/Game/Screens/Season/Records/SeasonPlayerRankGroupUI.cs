@@ -153,11 +153,11 @@ public sealed class SeasonPitcherRankItemUI : SeasonPlayerRowUI<PitcherRecord>
 
     protected override void Show(PitcherRecord record)
     {
-        UIUtil.SetText(label_ERA, $"{record.ERA:F2}");
+        UIUtil.SetText(label_ERA, $"{record.ERA:0.00}");
         UIUtil.SetText(label_Inning, record.InningString);
         UIUtil.SetText(label_BSD, NumberTexts.Of(record.BSD));
-        UIUtil.SetText(label_AVG, $"{record.OBA:F3}");
-        UIUtil.SetText(label_WHIP, $"{record.WHIP:F2}");
+        UIUtil.SetText(label_AVG, $"{record.OBA:0.000}");
+        UIUtil.SetText(label_WHIP, $"{record.WHIP:0.00}");
         Count(label_PlayerCount, PitcherRecord.Type.Game);
         Count(label_Win, PitcherRecord.Type.Win);
         Count(label_Lose, PitcherRecord.Type.Lose);
@@ -197,13 +197,13 @@ public sealed class SeasonBatterRankItemUI : SeasonPlayerRowUI<BatterRecord>
 
     protected override void Show(BatterRecord record)
     {
-        UIUtil.SetText(label_AVG, $"{record.AVG:F3}");
+        UIUtil.SetText(label_AVG, $"{record.AVG:0.000}");
         UIUtil.SetText(label_AB, NumberTexts.Of(record.AB));
         UIUtil.SetText(label_Hit, NumberTexts.Of(record.HIT));
         UIUtil.SetText(label_BSD, NumberTexts.Of(record.BSD));
-        UIUtil.SetText(label_OBP, $"{record.OBP:F3}");
-        UIUtil.SetText(label_SLG, $"{record.SLG:F3}");
-        UIUtil.SetText(label_OPS, $"{record.OPS:F3}");
+        UIUtil.SetText(label_OBP, $"{record.OBP:0.000}");
+        UIUtil.SetText(label_SLG, $"{record.SLG:0.000}");
+        UIUtil.SetText(label_OPS, $"{record.OPS:0.000}");
         Count(label_PlayerCount, BatterRecord.Type.Game);
         Count(label_Homerun, BatterRecord.Type.Homerun);
         Count(label_RBI, BatterRecord.Type.RBI);

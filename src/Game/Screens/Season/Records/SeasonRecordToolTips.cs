@@ -79,7 +79,7 @@ public sealed class SeasonBatterRecordToolTipUI : SeasonRecordToolTipUI<BatterRe
     {
         SeasonRecordToolTipType.PlayCount => (TextId.SeasonG, $"{r?.GetRecord(BatterRecord.Type.Game)}"),
         SeasonRecordToolTipType.BSD => (TextId.RecordBB, $"{r?.BSD}"),
-        SeasonRecordToolTipType.AVG => (TextId.AVG, $"{r?.AVG:F3}"),
+        SeasonRecordToolTipType.AVG => (TextId.AVG, $"{r?.AVG:0.000}"),
         SeasonRecordToolTipType.AB => (TextId.AB, $"{r?.AB}"),
         SeasonRecordToolTipType.Hit => (TextId.RecordHits, $"{r?.HIT}"),
         SeasonRecordToolTipType.Homerun => (TextId.RecordHR, $"{r?.GetRecord(BatterRecord.Type.Homerun)}"),
@@ -87,9 +87,9 @@ public sealed class SeasonBatterRecordToolTipUI : SeasonRecordToolTipUI<BatterRe
         SeasonRecordToolTipType.Runs => (TextId.RecordR, $"{r?.GetRecord(BatterRecord.Type.Runs)}"),
         SeasonRecordToolTipType.Steal => (TextId.SB, $"{r?.GetRecord(BatterRecord.Type.StealSuccess)}"),
         SeasonRecordToolTipType.StrikeOut => (TextId.SO, $"{r?.GetRecord(BatterRecord.Type.StrikeOut)}"),
-        SeasonRecordToolTipType.OBP => (TextId.RecordOBP, $"{r?.OBP:F3}"),
-        SeasonRecordToolTipType.SLG => (TextId.SLG, $"{r?.SLG:F3}"),
-        SeasonRecordToolTipType.OPS => (TextId.OPS, $"{r?.OPS:F3}"),
+        SeasonRecordToolTipType.OBP => (TextId.RecordOBP, $"{r?.OBP:0.000}"),
+        SeasonRecordToolTipType.SLG => (TextId.SLG, $"{r?.SLG:0.000}"),
+        SeasonRecordToolTipType.OPS => (TextId.OPS, $"{r?.OPS:0.000}"),
         _ => (0, "0"),
     };
 }
@@ -99,7 +99,7 @@ public sealed class SeasonPitcherRecordToolTipUI : SeasonRecordToolTipUI<Pitcher
 {
     protected override (int Name, string Value) Line(SeasonRecordToolTipType type, PitcherRecord? r) => type switch
     {
-        SeasonRecordToolTipType.ERA => (TextId.SeasonERA, $"{r?.ERA:F2}"),
+        SeasonRecordToolTipType.ERA => (TextId.SeasonERA, $"{r?.ERA:0.00}"),
         SeasonRecordToolTipType.PlayCount => (TextId.SeasonG, $"{r?.GetRecord(PitcherRecord.Type.Game)}"),
         SeasonRecordToolTipType.Inning => (TextId.SeasonIP, $"{r?.InningString}"),
         SeasonRecordToolTipType.Win => (TextId.RecordW, $"{r?.GetRecord(PitcherRecord.Type.Win)}"),
@@ -111,8 +111,8 @@ public sealed class SeasonPitcherRecordToolTipUI : SeasonRecordToolTipUI<Pitcher
         SeasonRecordToolTipType.PHomerun => (TextId.SeasonHR, $"{r?.GetRecord(PitcherRecord.Type.PHomerun)}"),
         SeasonRecordToolTipType.ER => (TextId.SeasonER, $"{r?.GetRecord(PitcherRecord.Type.ER)}"),
         SeasonRecordToolTipType.BSD => (TextId.SeasonBB, $"{r?.BSD}"),
-        SeasonRecordToolTipType.AVG => (TextId.OppAVG, $"{r?.OBA:F3}"),
-        SeasonRecordToolTipType.WHIP => (TextId.RecordWHIP, $"{r?.WHIP:F2}"),
+        SeasonRecordToolTipType.AVG => (TextId.OppAVG, $"{r?.OBA:0.000}"),
+        SeasonRecordToolTipType.WHIP => (TextId.RecordWHIP, $"{r?.WHIP:0.00}"),
         _ => (0, "0"),
     };
 }
