@@ -10,7 +10,7 @@ public sealed partial class PitcherRecord(int _uID = 0, int _TID = 0, int _teamT
         /// <summary>All batters that he faced, including walks.</summary>
         OpponentBat = 5,
         SacrificeHit = 6, PHit = 7, PHomerun = 8,
-        /// <summary>Every run that scored while he pitched.</summary>
+        /// <summary>The earned runs of those whom he let on base.</summary>
         ER = 9,
         PStrikeOut = 10, Balls = 11, BallD = 12, QS = 13, CG = 14, SHO = 15, Hold = 16, PError = 17,
         RecordMax,
