@@ -167,6 +167,9 @@ public sealed class SeasonNumbersTests : LeagueTest
             season.Save(call);
         });
         Open("SeasonSceneUI");
+        // The play-off is over, so no further game of it is counted.
+        var won = Ask(Bracket.Of).Find(pairing => pairing.Series == SeriesType.POSTSEASON_PLAYOFF && pairing.Has(mine))!.First;
+        Assert.Equal($"Rounds: {won.Win + won.Lose + won.Draw}", Sight.Text(host.World, "SeasonMenuUI.label_playOffGame", out _));
         while (Series is SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL)
         {
             var series = Series;

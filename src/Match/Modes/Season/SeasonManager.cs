@@ -159,14 +159,13 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
             ? (leader.winCount + team.loseCount - team.winCount - leader.loseCount) / 2 : 0;
 
     /// <summary>
-    /// The number of rounds in the pennant race; or the games of a series so far, plus the next one unless the season is
-    /// over.
+    /// The number of rounds in the pennant race; or the games of a series so far, plus the next one until the series is over.
     /// </summary>
     public int GetSeasonMatchCount(SeriesType _seriesType) => _seriesType switch
     {
         SeriesType.PENNANT_RACE => pennantRace.GetMyTeamSeasonMatch(myTeamID).Count,
         SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL =>
-            (postSeason.FindSeedByTeamID(_seriesType, myTeamID)?.roundNo ?? 0) + (seriesType == SeriesType.SEASON_END ? 0 : 1),
+            (postSeason.FindSeedByTeamID(_seriesType, myTeamID)?.roundNo ?? 0) + (seriesType > _seriesType ? 0 : 1),
         _ => 0,
     };
 
