@@ -148,6 +148,19 @@ public sealed class PlayerScreensTests : ScreenTest
     public void Each_statistic_has_its_own_format(PlayerBaseRecord type, float value, string text, string whole) =>
         Assert.Equal((text, whole), (RecordItemUI.TextOf(type, value, isShort: true), RecordItemUI.TextOf(type, value, isShort: false)));
 
+    [Fact]
+    public void Averages_of_real_seasons_follow_from_the_numbers_beside_them()
+    {
+        foreach (var row in PlayerTBL.GetPlayerDataList().Values)
+        {
+            float[] record = new PlayerBase(row).playerBaseRecord!.baseRecord;
+            decimal Of(PlayerBaseRecord type) => (decimal)record[(int)type];
+            var (type, average) = Of(PlayerBaseRecord.B_AB) > 0 ? (PlayerBaseRecord.B_AVG, Of(PlayerBaseRecord.B_HIT) / Of(PlayerBaseRecord.B_AB))
+                : (PlayerBaseRecord.P_ERA, Of(PlayerBaseRecord.P_Runs) * 27 / Math.Round(Of(PlayerBaseRecord.P_INNING) * 3));
+            Assert.Equal(RecordItemUI.TextOf(type, (float)average, isShort: true), RecordItemUI.TextOf(type, record[(int)type], isShort: true));
+        }
+    }
+
     [Theory]
     [InlineData(1, 1)]
     [InlineData(2, 2)]

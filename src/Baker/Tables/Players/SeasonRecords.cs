@@ -114,9 +114,9 @@ static class SeasonRecords
         float[] r = season.Record;
         int outs = (int)r[(int)P_INNING];
         r[(int)P_INNING] = MathF.Round(outs / 3f, 3);
-        r[(int)P_ERA] = MathF.Round(r[(int)P_Runs] * 27 / outs, 2);
+        r[(int)P_ERA] = Round(r[(int)P_Runs] * 27 / outs, 2);
         r[(int)P_OBA] = Rate(hits, hits + outs);
-        r[(int)P_WHIP] = MathF.Round((hits + r[(int)P_BSD] * 0.9f) * 3 / outs, 2);
+        r[(int)P_WHIP] = Round((hits + r[(int)P_BSD] * 0.9f) * 3 / outs, 2);
     }
 
     /// <summary>
@@ -145,7 +145,10 @@ static class SeasonRecords
 
     static int Sum(List<Season> seasons, PlayerBaseRecord type) => (int)seasons.Sum(season => season.Record[(int)type]);
 
-    static float Rate(int part, int of) => MathF.Round((float)part / of, 3);
+    static float Rate(int part, int of) => Round((float)part / of, 3);
+
+    /// <summary>Rounds halves up, as newspapers do.</summary>
+    static float Round(float value, int digits) => MathF.Round(value, digits, MidpointRounding.AwayFromZero);
 
     static void Give(List<Season> seasons, int total, PlayerBaseRecord type, Func<Season, float> weight)
     {
