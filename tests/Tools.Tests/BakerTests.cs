@@ -135,6 +135,13 @@ public sealed class BakerTests : IDisposable
     }
 
     [Fact]
+    public void Overtones_may_be_negative_and_a_hiss_may_stay_where_it_is()
+    {
+        Put("Sounds/a.sound", "a:\n  b: Tone overtones=1,-0.11,0.04\n  c: Hiss pitch=900 to=0");
+        Bake();
+    }
+
+    [Fact]
     public void A_comma_that_would_cut_off_a_text_is_reported()
     {
         Put("Tables/Texts/seeded.csv", "1,가,Missions，matches,WhereItemsComeFrom Sources[2]\n2,나,Time, and savers");

@@ -63,7 +63,8 @@ sealed class Score(string content)
         object? Read(Type type, Value value, string text)
         {
             var read = Values.Read(type, text, out var fault);
-            bool mayBeBelow = value.Key is nameof(loud) or nameof(Instrument.pan), mayBeZero = value.Key is not (nameof(beat) or nameof(takes));
+            bool mayBeBelow = value.Key is nameof(loud) or nameof(Instrument.pan) or nameof(Tone.overtones) or nameof(Hiss.to);
+            bool mayBeZero = value.Key is not (nameof(beat) or nameof(takes));
             if (!mayBeBelow && read is < 0f or < 0 or Pitch { Hertz: <= 0 } || !mayBeZero && read is 0f or 0) fault = $"{value.Key} can't be {text}";
             if (fault != null) Tell(value, fault);
             return read;
