@@ -110,6 +110,14 @@ public sealed class CheckTests : IDisposable
         Assert.StartsWith(file + expected, Assert.Single(CheckedContent.Check(folder)).ToString());
     }
 
+    [Fact]
+    public void What_a_park_takes_from_other_files_belongs_to_it()
+    {
+        Put("Stadiums/Shared.tree", "Shared:\n  colliders: ParkColliders");
+        Put("Stadiums/A.tree", Park.Replace("ParkColliders ", "") + "10,90\n  shared: use=Stadiums/Shared");
+        Assert.Empty(CheckedContent.Check(folder));
+    }
+
     /// <summary>File managers, editors and other systems leave such files beside those that somebody edits.</summary>
     [Fact]
     public void Copies_are_reported_once_and_otherwise_left_out()

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
+using Ballclub.Platform.World;
 
 namespace Ballclub.Tools.Check;
 
@@ -11,19 +12,23 @@ sealed class ParkRule : IRule
 
     public void Check(CheckedContent content)
     {
-        var table = Path.Combine(content.Folder, "Tables", "Stadium.csv");
-        var parks = File.Exists(table) ? TableReader.ReadAll<StadiumData>("Stadium", ContentFolder.Bytes(table)) : [];
+        const string Table = "Tables/Stadium.csv";
+        var table = Path.Combine(content.Folder, Table);
+        var parks = File.Exists(table) ? TableReader.ReadAll<StadiumData>(Table, ContentFolder.Bytes(table)) : [];
         foreach (var file in content.Files("Stadiums", "*.tree"))
             foreach (var node in ContentText.Read(file, content.Read(file), []).Where(static node => node.Parts.Exists(IsOutline)))
             {
+                Check(content, node.Parts.Find(IsOutline)!);
+                // Other mistakes in the ballpark are reported by another rule. What it takes from other files belongs to it.
+                if (content.Library.Build(file[..^".tree".Length], []) is not { } park) continue;
                 var name = Path.GetFileNameWithoutExtension(file);
                 // The match hangs the clubs' cloths into the dugouts.
-                var names = NamesBelow(node).ToHashSet();
-                foreach (var initial in parks.Where(park => park.resource == name).Select(static park => park.info.szInitial.ToUpperInvariant()))
+                var names = NamesBelow(park).ToHashSet();
+                foreach (var initial in parks.Where(row => row.resource == name).Select(static row => row.info.szInitial.ToUpperInvariant()))
                     foreach (var dugout in (string[])[$"{initial}_dugout_home", $"{initial}_dugout_away"])
                         if (!names.Contains(dugout)) Report($"the park has no {dugout}; {Fault.Valid(dugout, names)}");
-                if (!node.AllParts.Any(static part => part.Name == nameof(ParkColliders))) Report("nothing stops the ball; the park needs a line 'colliders: ParkColliders'");
-                Check(content, node.Parts.Find(IsOutline)!);
+                if (park.GetBelow<ParkColliders>() == null) Report("nothing stops the ball; the park needs a line 'colliders: ParkColliders'");
+                park.DestroyNow();
 
                 void Report(string text) => content.Report(file, node.Spot.Line, 1, text);
             }
@@ -31,7 +36,7 @@ sealed class ParkRule : IRule
 
     static bool IsOutline(Part part) => part.Name == nameof(ParkOutline);
 
-    static IEnumerable<string> NamesBelow(Node node) => node.Children.SelectMany(static child => NamesBelow(child).Prepend(child.Name));
+    static IEnumerable<string> NamesBelow(SceneObject park) => park.Children.SelectMany(static child => NamesBelow(child).Prepend(child.Name));
 
     static void Check(CheckedContent content, Part outline)
     {
