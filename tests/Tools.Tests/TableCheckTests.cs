@@ -326,6 +326,13 @@ public sealed class TableCheckTests : IDisposable
         Assert.Contains(Check(), static f => f.Contains("takes other arguments than the Korean one: {1}, not {0}"));
     }
 
+    [Fact]
+    public void A_short_Korean_text_needs_no_Korean_letters()
+    {
+        Put("String", "7,OK?,Right?\n8,{0}?,Buy {0}?\n");
+        Assert.DoesNotContain(Check(), static f => f.Contains("Korean"));
+    }
+
     [Theory]
     [InlineData("7,one,하나", "(1,3): szString: text 7 is Korean here, the international text belongs in this cell")]
     [InlineData("7,eins,one", "(1,2): szString: text 7 isn't Korean here, and isn't the international text either")]

@@ -116,7 +116,7 @@ sealed partial class Texts
     private static partial Regex Word();
 
     /// <summary>What programs write for Korean letters that they can't save, or that they have read in another encoding.</summary>
-    [GeneratedRegex("[?\u00EA-\u00ED]")]
+    [GeneratedRegex(@"\?\?|[\u00EA-\u00ED]")]
     private static partial Regex Garbled();
 
     /// <summary>What a spreadsheet makes of a text such as "+{0}".</summary>
