@@ -226,6 +226,7 @@ public sealed class TableCheckTests : IDisposable
     [Theory]
     [InlineData("1,NormalZoneHittingProb", "1.95,NormalZoneHittingProb", "(63,1): NormalZoneHittingProb: 1.95 isn't within 0 and 1")]
     [InlineData("1,NormalZoneHittingProb", "0,8,NormalZoneHittingProb", "(63,2): there is a comma too many")]
+    [InlineData("1,NormalZoneHittingProb", "=======\n1,NormalZoneHittingProb", "(63,1): a merge has left this mark; keep one of the two versions")]
     [InlineData("NormalZoneHittingProb", "NormalZoneHitProb", "(63,2): NormalZoneHittingProb belongs in this line")]
     public void Numbers_have_to_be_beside_their_names_and_within_their_ranges(string good, string bad, string fault)
     {

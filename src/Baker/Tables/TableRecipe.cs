@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Text;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
 
 namespace Ballclub.Baker;
 
@@ -143,7 +144,7 @@ sealed class SourceFolder(string content)
         {
             number++;
             if (line.AsSpan().Trim() is [] or ['#', ..]) continue;
-            if (line.Contains(SheetText.Lost)) throw new TableFault(file, number, 1, SheetText.IsDamaged);
+            if (ContentText.Damage(line) is { } damage) throw new TableFault(file, number, 1, damage);
             var cells = new Cells(file, number, line);
             var row = new TRow();
             row.Read(ref cells);

@@ -9,10 +9,6 @@ namespace Ballclub;
 /// </summary>
 public static class SheetText
 {
-    /// <summary>What is read in place of a letter that was saved in another encoding.</summary>
-    public const char Lost = '\uFFFD';
-    public const string IsDamaged = "letters are damaged here; the table must be saved as UTF-8";
-
     static readonly Regex decimalComma = new(@"^\s*[-+]?\d+,\d+\s*$");
 
     /// <summary>

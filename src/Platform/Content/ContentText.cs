@@ -91,7 +91,7 @@ public static class ContentText
         IsMergeMark(line) ? "a merge has left this mark; keep one of the two versions"
         : line.Contains('\uFFFD') ? "letters are damaged here; the file must be saved as UTF-8" : null;
 
-    static bool IsMergeMark(ReadOnlySpan<char> line) => line.StartsWith("<<<<<<<") || line.StartsWith("=======") || line.StartsWith(">>>>>>>");
+    static bool IsMergeMark(ReadOnlySpan<char> line) => line.StartsWith("<<<<<<< ") || line.TrimEnd() is "=======" || line.StartsWith(">>>>>>> ");
 
     ref struct Line(string file, int number, ReadOnlySpan<char> text, List<Fault> faults)
     {

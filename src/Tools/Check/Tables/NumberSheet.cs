@@ -1,5 +1,6 @@
 using System.Globalization;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
 
 namespace Ballclub.Tools;
 
@@ -45,6 +46,11 @@ sealed class NumberSheet(INumberTable table)
         // A spreadsheet fills short lines with empty cells.
         string[] lines = [.. SheetText.Lines(ContentFolder.Text(path)).Select(static line => line.TrimEnd(','))];
         if (lines.Length == 0) lines = [""];
+        int known = faults.Count;
+        for (int i = 0; i < lines.Length; i++)
+            if (ContentText.Damage(lines[i]) is { } damage) faults.Add(Fault(i + 1, 0, damage));
+        // Behind the mark of a merge, every number would seem to be in the wrong line.
+        if (faults.Count > known) return true;
         string above = "";
         if (lines[0].StartsWith('#') && lines.Length > 1) (first, above, lines) = (2, lines[0], lines[1..]);
         if (table.CellsBefore is { } before)

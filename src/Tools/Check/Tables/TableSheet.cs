@@ -1,4 +1,5 @@
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
 
 namespace Ballclub.Tools;
 
@@ -51,7 +52,12 @@ sealed class TableSheet(string name, Type row, List<TableColumn> columns)
         for (int i = first; i < end; i++)
         {
             var line = lines[i];
-            if (line.Contains(SheetText.Lost)) faults.Add(Fault(i + 1, 0, SheetText.IsDamaged));
+            if (ContentText.Damage(line) is { } damage)
+            {
+                faults.Add(Fault(i + 1, 0, damage));
+                IsWhole = false;
+                continue;
+            }
             if (i == first && versions.TryGetValue(Name, out int newest))
             {
                 if (line.StartsWith("Ver.", StringComparison.Ordinal))
