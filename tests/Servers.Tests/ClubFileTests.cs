@@ -56,7 +56,7 @@ public sealed class ClubFileTests : PlayerTest
     /// <summary>
     /// "kept.sql" has numbers of enumerations and bytes of messages as they are in players' files, and "kept.txt" says what they
     /// mean. If a meaning has to change, a new step of the schema has to convert players' files. Neither of the two files changes
-    /// then, except for new lines in "kept.txt".
+    /// then, except that "kept.txt" gains what is new: lines, or the fields that a message has now.
     /// </summary>
     [Fact]
     public void Numbers_and_messages_in_players_files_keep_their_meaning()

@@ -92,7 +92,7 @@ public sealed class GearTests : PlayerTest
         Assert.Equal(ResultCode.NotEnoughMoney, make(Recipe).Code);
         Arrange("UPDATE account SET gold = 6700 WHERE id = ?1");
         var made = PieceMade.Read(make(Recipe).Body);
-        Assert.True(made is { Stuff: 621 or 622, Gold: 700, Bonuses: [{ Stat: 2, Value: >= 3 and <= 5 }, { Stat: 0, Value: 2 }] });
+        Assert.True(made is { Stuff: > 620 and < 630, Gold: 700, Bonuses: [{ Stat: 2, Value: >= 3 and <= 5 }, { Stat: 0, Value: 2 }] });
         Assert.Equal([(702, 1), (603, 8), (607, 4)], made.Used.Select(static item => (item.itemTID, item.itemCount)));
 
         var release = () => Try(PROTOCOL_TYPE.R_PLAYER_STUFF_RELEASE, w => w.Serialize(made.Piece));

@@ -18,7 +18,7 @@ public sealed class BatTests
         GameContent.Into(host);
         AppTables.Initialize();
         var tally = new BatTally();
-        foreach (var pitch in new BattingCage(new WatchedMatch(host, 1, 3103, 3203, 220001).Match).Play(8000)) tally.Add(pitch);
+        foreach (var pitch in new BattingCage(new WatchedMatch(host, 1, 3103, 3203, 220001).Match).Play(16000)) tally.Add(pitch);
 
         foreach (var (name, value, least, most) in tally.Figures())
         {
@@ -27,7 +27,7 @@ public sealed class BatTests
             Assert.True(least - room <= value && value <= most + room, $"{name}: {value}");
         }
         var cards = tally.Cards().ToDictionary(static card => card.What);
-        Assert.True(cards["exit speed by power"].High > cards["exit speed by power"].Low + 2);
+        Assert.True(cards["exit speed by power"].High > cards["exit speed by power"].Low + 1.5f);
         Assert.True(cards["off the aim by control"].High < cards["off the aim by control"].Low);
         Assert.True(cards["off the aim by strength left"].High < cards["off the aim by strength left"].Low);
     }

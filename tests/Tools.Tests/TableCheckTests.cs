@@ -261,13 +261,15 @@ public sealed class TableCheckTests : IDisposable
     /// Products without a page would never be seen, and offers to single players would be open to everybody if they were on a page.
     /// </summary>
     [Theory]
-    [InlineData("\n1004,0,", "\n1004,6,", "(5,2): groupType: neither a page of the shop nor ShopOffer has it; pages: 0 Daily, 1 Ruby")]
-    [InlineData("\n7001,6,", "\n7001,0,", "(43,2): groupType: ShopOffer has it for single players: 6 belongs here")]
+    [InlineData("\n1004,0,", "\n1004,6,", "groupType: neither a page of the shop nor ShopOffer has it; pages: 0 Daily, 1 Ruby")]
+    [InlineData("\n7001,6,", "\n7001,0,", "groupType: ShopOffer has it for single players: 6 belongs here")]
     public void Each_product_is_on_a_page_of_the_shop_or_offered_to_single_players(string good, string bad, string fault)
     {
         Put("ShopOffer", File.ReadAllText(Path.Combine(before, "Tables", "ShopOffer.csv")));
-        Put("ShopProduct", File.ReadAllText(Path.Combine(before, "Tables", "ShopProduct.csv")).Replace(good, bad));
-        Assert.StartsWith("Tables/ShopProduct.csv" + fault, Assert.Single(TableBook.Check([new ServerTables()]).Select(static found => found.ToString()), static found => found.Contains(" groupType: ")));
+        string products = File.ReadAllText(Path.Combine(before, "Tables", "ShopProduct.csv"));
+        Put("ShopProduct", products.Replace(good, bad));
+        int line = products.Split(good)[0].Split('\n').Length + 1;
+        Assert.StartsWith($"Tables/ShopProduct.csv({line},2): {fault}", Assert.Single(TableBook.Check([new ServerTables()]).Select(static found => found.ToString()), static found => found.Contains(" groupType: ")));
     }
 
     [Theory]

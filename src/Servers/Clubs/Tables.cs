@@ -6,7 +6,7 @@ namespace Ballclub.Servers.Clubs;
 
 /// <summary>
 /// The tables that the servers use. These are always the built-in ones, even if a client has downloaded others.
-/// Each is read at its first use.
+/// Rows are read at their first use.
 /// </summary>
 static class Tables
 {
@@ -124,19 +124,30 @@ static class Tables
 
     public static int Common(GameCommonType rule) => common.Value[(int)rule];
 
+    /// <summary>
+    /// The files as they were when the servers started. A build may change them while the game runs, and a table of the new
+    /// version wouldn't fit the others, nor those of the clients.
+    /// </summary>
+    static readonly Lazy<SortedDictionary<string, byte[]>> files = new(static () =>
+    {
+        var files = new SortedDictionary<string, byte[]>(StringComparer.Ordinal);
+        foreach (string folder in (ReadOnlySpan<string>)[ContentFolder.Path, ContentFolder.Baked])
+            foreach (string file in ContentFolder.Files(Path.Combine(folder, "Tables"), "*.csv")) files.TryAdd(Path.GetFileNameWithoutExtension(file), ContentFolder.Bytes(file));
+        return files;
+    });
+
     static readonly Lazy<string> agreed = new(static () =>
     {
         using var all = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
         all.AppendData(typeof(PROTOCOL_TYPE).Module.ModuleVersionId.ToByteArray());
-        foreach (string folder in (ReadOnlySpan<string>)[ContentFolder.Path, ContentFolder.Baked])
-            foreach (string file in ContentFolder.Files(Path.Combine(folder, "Tables"), "*.csv")) all.AppendData(ContentFolder.Bytes(file));
+        foreach (byte[] file in files.Value.Values) all.AppendData(file);
         return Convert.ToHexStringLower(all.GetHashAndReset());
     });
 
     /// <summary>A hash of everything that must be the same on client and servers: all tables, and the messages.</summary>
     public static string Agreed => agreed.Value;
 
-    internal static byte[] Bytes(string file) => TableReader.BuiltIn("TBL", file) ?? throw new FileNotFoundException($"the servers need the table {file}");
+    internal static byte[] Bytes(string file) => files.Value.GetValueOrDefault(file) ?? throw new FileNotFoundException($"the servers need the table {file}");
 }
 
 /// <summary>All rows of a table in the order of its file.</summary>

@@ -115,7 +115,8 @@ public sealed class LobbyNewsTests : ClientTest
         var box = MissionBoxUI.Open(Mission.MissionTab.Daily)!;
         Answered(PROTOCOL_TYPE.R_MISSION_LIST);
         Answered(PROTOCOL_TYPE.R_MISSION_POINT_INFO);
-        Assert.Equal((8, true), (missions.GetMissionList(1).Count, missions.GetMissionBase(1001)!.IsClear));
+        int daily = Tables.Missions.All.Count(static row => row is { missionTab: (int)Mission.MissionTab.Daily, type: not (int)MissionType.MissionPoint });
+        Assert.Equal((daily, true), (missions.GetMissionList(1).Count, missions.GetMissionBase(1001)!.IsClear));
 
         // Signing in is the first mission. It brings ten points, which is half of what the first box needs.
         Press(box.Object.GetAllBelow<MissionListItemUI>().First(static row => row.isActiveInHierarchy), "OnClickReceive");

@@ -84,7 +84,6 @@ public sealed class TakeOverTests : MatchTest, IDisposable
         var saved = Save(match.Match, changes);
         var before = Describe(match.Match);
         float strength = Resting(match.Match).remainStaminaRate;
-        Assert.InRange(strength, 0, 0.95f);
 
         // A run after an error is charged to no pitcher, even if the server continues the match.
         int runner = match.Match.gameKeeper!.GetRunnersAfterTurn().First(static runner => runner.cardTID > 0).cardTID;
@@ -112,7 +111,10 @@ public sealed class TakeOverTests : MatchTest, IDisposable
         static Player Resting(GameManager match) => match.attackTeam.pitcher!;
     }
 
-    /// <summary>The first match that reaches a pitch with balls, strikes, outs and runners before anybody has been substituted.</summary>
+    /// <summary>
+    /// The first match that reaches a pitch with balls, strikes, outs and runners, and with a tired pitcher on the bench, before anybody
+    /// has been substituted.
+    /// </summary>
     static WatchedMatch LeftInTheMiddle()
     {
         for (ulong seed = 1; seed < 30; seed++)
@@ -131,6 +133,6 @@ public sealed class TakeOverTests : MatchTest, IDisposable
             .SelectMany(static team => team.batters.Take(9).Append(team.pitcher)).Select(static player => player!.cardTID));
 
         static bool IsWanted(GameManager match) => match.GetGameState() == GameStateType.Ready2Hit && match.gameInfo is { inning: >= 2, outCount: > 0, ballCount: > 0, strikeCount: > 0 } &&
-            Enumerable.Range(0, 3).Any(i => match.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_1B + i) != null);
+            Enumerable.Range(0, 3).Any(i => match.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_1B + i) != null) && match.attackTeam.pitcher!.remainStaminaRate < 0.95f;
     }
 }
