@@ -89,12 +89,16 @@ public sealed class DatabaseTests : IDisposable
             using (var db = Open())
             {
                 db.Run("INSERT INTO club VALUES (?1)", club);
-                if (club == "Anvils") File.Copy($"{file}-wal", Path.Combine(folder, "log"));
+                if (club == "Anvils")
+                {
+                    File.Copy($"{file}-wal", Path.Combine(folder, "log"));
+                    files.Add(File.ReadAllBytes(file));
+                }
             }
             files.Add(File.ReadAllBytes(file));
         }
 
-        foreach (var (state, clubs, fits) in (ReadOnlySpan<(int, string, bool)>)[(0, "Kites", false), (1, "Kites Crabs Anvils", true), (3, "Kites Crabs Anvils Moths", false)])
+        foreach (var (state, clubs, fits) in (ReadOnlySpan<(int, string, bool)>)[(0, "Kites", false), (1, "Kites Crabs", false), (2, "Kites Crabs Anvils", true), (4, "Kites Crabs Anvils Moths", false)])
         {
             File.WriteAllBytes(Path.Combine(mixed, "clubs.db"), files[state]);
             File.Copy(Path.Combine(folder, "log"), Path.Combine(mixed, "clubs.db-wal"));
@@ -132,14 +136,17 @@ public sealed class DatabaseTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_file_that_is_put_back_while_the_servers_run_counts_at_the_next_start()
+    [Theory]
+    [InlineData("clubs", 0)]
+    [InlineData("클럽 %41", 1)]
+    public void A_file_that_is_put_back_while_the_servers_run_counts_at_the_next_start(string inside, int eveningsSince)
     {
-        string file = Path.Combine(folder, "clubs.db");
-        using (var db = Open()) db.Run("INSERT INTO club VALUES ('Kites')");
+        string file = Path.Combine(folder, inside, "clubs.db");
+        using (var db = Open(inside)) db.Run("INSERT INTO club VALUES ('Kites')");
         var older = File.ReadAllBytes(file);
-        using (var db = Open()) db.Run("INSERT INTO club VALUES ('Crabs')");
-        using (var db = Open())
+        for (int i = 0; i < eveningsSince; i++)
+            using (var db = Open(inside)) db.Run("INSERT INTO club VALUES ('Crabs')");
+        using (var db = Open(inside))
         {
             db.Run("INSERT INTO club VALUES ('Anvils')");
             using (var disk = new FileStream(file, FileMode.Open, FileAccess.Write, FileShare.ReadWrite)) disk.Write(older);
@@ -147,7 +154,7 @@ public sealed class DatabaseTests : IDisposable
             db.Transact(() => db.Run("INSERT INTO club VALUES ('Moths')"));
             Assert.True(db.IsReplaced);
         }
-        using var again = Open();
+        using var again = Open(inside);
         Assert.NotNull(again.Restored);
         Assert.Equal("Kites", string.Join(' ', again.Rows("SELECT name FROM club", static r => r.GetString(0))));
     }

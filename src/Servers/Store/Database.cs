@@ -214,12 +214,9 @@ public sealed class Database : IDisposable
             long mark = Value<long>("PRAGMA application_id");
             if (IsReplaced = IsReplaced || isMarked && HasOtherMark(mark)) return false;
             isMarked = false;
-            if (LogLength > 0)
-            {
-                // The log must have the present mark too, as the file keeps that if the power fails now.
-                Mark(mark);
-                Mark(mark = Random.Shared.Next(1, int.MaxValue));
-            }
+            // The log must have the present mark too, as the file keeps that if the power fails now.
+            Mark(mark);
+            Mark(mark = Random.Shared.Next(1, int.MaxValue));
             // If another program is reading the file, the log goes on. SQLite may begin a new one with the next change, which is the
             // mark below.
             isMarked = Value<long>("PRAGMA wal_checkpoint(TRUNCATE)") == 0;
@@ -249,7 +246,7 @@ public sealed class Database : IDisposable
         try
         {
             // This reads the file without its log. A stream must not open it: when it is closed, the system would release SQLite's locks.
-            using var there = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = $"{new Uri(Path.GetFullPath(file)).AbsoluteUri}?immutable=1", Mode = SqliteOpenMode.ReadOnly, Pooling = false }.ConnectionString);
+            using var there = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = $"file:{Uri.EscapeDataString(Path.GetFullPath(file))}?immutable=1", Mode = SqliteOpenMode.ReadOnly, Pooling = false }.ConnectionString);
             there.Open();
             using var command = there.CreateCommand();
             command.CommandText = "PRAGMA application_id";
