@@ -210,7 +210,7 @@ public sealed class PointerTests
         Assert.Equal(place, list.Children[0].Rect!.Position.Y);
         Assert.Empty(heard);
 
-        host.Step(30);
+        // A quick second press is meant for what has stopped there.
         Touch((0, TouchPhase.Began, 100, 75));
         Touch((0, TouchPhase.Ended, 100, 75));
         Assert.Equal(3, heard.Count);

@@ -126,10 +126,10 @@ public sealed class Pointers
         pointer.IsDragging = false;
         pointer.WaitsToDrag = true;
         if (IsAfterthought(pointer, Listener(over))) return;
-        // The player wants to stop the list. What passes below his finger is there by chance.
-        if (Nearest<IDrag>(over) is { } list && list.Get<ScrollView>() is { IsGliding: true }) over = list;
         pointer.PressPosition = pointer.Position;
         (pointer.PressTime, pointer.LastPressed) = (Time.RealNow, Listener(over));
+        // The player wants to stop the list. What passes below his finger is there by chance.
+        if (Nearest<IDrag>(over) is { } list && list.Get<ScrollView>() is { IsGliding: true }) over = list;
         Enter(pointer, over);
         Selected = Nearest<ISelect>(over);
         pointer.Clicked = Nearest<IPointerClick>(over);
