@@ -22,6 +22,5 @@ static class Art
     public const string Atlases = "Art/SpriteAtlas/";
 
     /// <summary>All drawings, relative to the content folder, in a fixed order.</summary>
-    public static IEnumerable<string> Files(string content) =>
-        ContentFolder.Files(Path.Combine(content, "Art"), "*.svg", SearchOption.AllDirectories).Select(f => Path.GetRelativePath(content, f).Replace('\\', '/'));
+    public static IEnumerable<string> Files(string content) => ContentFolder.Paths(content, "Art", "*.svg", SearchOption.AllDirectories);
 }

@@ -113,7 +113,7 @@ static class HomeServers
     {
         var all = new StringBuilder();
         foreach (var folder in folders)
-            foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories).Where(static file => !ContentFolder.IsOfEditor(file.Name)).OrderBy(static file => file.FullName, StringComparer.Ordinal))
+            foreach (var file in ContentFolder.Files(folder, "*", SearchOption.AllDirectories).Select(static path => new FileInfo(path)))
                 all.Append($"{file.FullName[folder.Length..]} {file.Length} {file.LastWriteTimeUtc.Ticks}\n");
         return PatchList.Hash(Encoding.UTF8.GetBytes(all.ToString()));
     }

@@ -11,13 +11,9 @@ sealed class SoundRecipe : IRecipe
 {
     public IEnumerable<Piece> Pieces(string content)
     {
-        var folder = Path.Combine(content, "Sounds");
-        foreach (var path in ContentFolder.Files(folder, "*.sound", SearchOption.AllDirectories))
-        {
-            var file = Path.GetRelativePath(content, path).Replace('\\', '/');
-            foreach (var node in ContentText.Read(file, File.ReadAllText(path), []))
+        foreach (var file in ContentFolder.Paths(content, "Sounds", "*.sound", SearchOption.AllDirectories))
+            foreach (var node in ContentText.Read(file, File.ReadAllText(Path.Combine(content, file)), []))
                 yield return new Piece($"{Path.ChangeExtension(file, null)}/{node.Name}", [file, .. Score.Read(node, content, [])?.Recorded ?? []], faults => Bake(content, file, node.Name, faults));
-        }
     }
 
     // The file is read again, so that its mistakes are reported for the piece that has them.

@@ -12,11 +12,8 @@ sealed class MotionTimesRecipe() : TableRecipe("DHitCatchMotionInfo", "DThrowMot
 {
     MotionLibrary library = null!;
 
-    protected override IEnumerable<string> Sources(string content)
-    {
-        var motions = ContentFolder.Files(Path.Combine(content, "Motions"), "*.motion");
-        return [.. base.Sources(content), "Models/Person.tree", .. motions.Select(f => Path.GetRelativePath(content, f).Replace('\\', '/'))];
-    }
+    protected override IEnumerable<string> Sources(string content) =>
+        [.. base.Sources(content), "Models/Person.tree", .. ContentFolder.Paths(content, "Motions", "*.motion")];
 
     protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source)
     {

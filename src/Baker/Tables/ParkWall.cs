@@ -13,8 +13,7 @@ public sealed class ParkWall
 
     readonly List<Vector2> points = [];
 
-    public static IEnumerable<string> Sources(string content) =>
-        ContentFolder.Files(Path.Combine(content, Folder), "*.tree").Select(static file => $"{Folder}/{Path.GetFileName(file)}");
+    public static IEnumerable<string> Sources(string content) => ContentFolder.Paths(content, Folder, "*.tree");
 
     /// <summary>The walls of all ballparks, by name.</summary>
     public static Dictionary<string, ParkWall> All(string content)

@@ -9,8 +9,7 @@ namespace Ballclub.Baker;
 /// </summary>
 sealed partial class TextsRecipe : TableRecipe
 {
-    protected override IEnumerable<string> Sources(string content) =>
-        ContentFolder.Files(Path.Combine(content, "Tables", "Texts"), "*.csv").Select(f => Path.GetRelativePath(content, f).Replace('\\', '/'));
+    protected override IEnumerable<string> Sources(string content) => ContentFolder.Paths(content, "Tables/Texts", "*.csv");
 
     protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source) => new()
     {

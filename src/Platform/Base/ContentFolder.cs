@@ -55,8 +55,12 @@ public static class ContentFolder
     public static IEnumerable<string> Files(string folder, string pattern, SearchOption depth = SearchOption.TopDirectoryOnly) => Directory.Exists(folder)
         ? Directory.GetFiles(folder, pattern, depth).Where(file => !IsOfEditor(file) && !file.AsSpan(folder.Length).Contains(' ')).Order(StringComparer.Ordinal) : [];
 
+    /// <summary>The same files as paths below the content folder, such as "Motions/Batter.motion".</summary>
+    public static IEnumerable<string> Paths(string content, string folder, string pattern, SearchOption depth = SearchOption.TopDirectoryOnly) =>
+        Files(System.IO.Path.Combine(content, folder), pattern, depth).Select(file => System.IO.Path.GetRelativePath(content, file).Replace('\\', '/'));
+
     /// <summary>True for locks and copies that editors leave beside a file: ".~lock.Item.csv#", "Item.csv~", "#Item.csv#".</summary>
-    public static bool IsOfEditor(string path) => System.IO.Path.GetFileName(path) is ['.' or '#', ..] or [.., '~' or '#'];
+    static bool IsOfEditor(string path) => System.IO.Path.GetFileName(path) is ['.' or '#', ..] or [.., '~' or '#'];
 
     static string Search()
     {

@@ -15,7 +15,7 @@ public sealed partial class MotionText
         if (i >= 0) return draft.Events[i].Time;
         if (!char.IsLetter(word[0])) return Values.Number(word);
         // If a motion loses an event, all that build on it lack it too. Only the first one is reported.
-        throw new FormatException(lost.Add(word) ? $"{draft.Name} has no event '{word}'; {Fault.Valid(word, draft.Events.Select(static e => e.Name))}" : "");
+        throw lost.Add(word) ? new FormatException($"{draft.Name} has no event '{word}'; {Fault.Valid(word, draft.Events.Select(static e => e.Name))}") : new KnownMistake();
     }
 
     /// <summary>Takes "over SECONDS" off the end of a line.</summary>

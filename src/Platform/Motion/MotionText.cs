@@ -42,6 +42,9 @@ public sealed partial class MotionText
         public Vector3 Begin;
     }
 
+    /// <summary>A line can't be understood because of a mistake that was reported already.</summary>
+    sealed class KnownMistake : Exception;
+
     readonly Dictionary<string, Draft> drafts = [];
     readonly BodySolver body;
     readonly List<Fault> faults;
@@ -102,9 +105,10 @@ public sealed partial class MotionText
         int before = faults.Count;
         foreach (var line in draft.Lines)
             try { Apply(draft, line, ref time); }
+            catch (KnownMistake) { }
             catch (Exception e) when (e is FormatException or IndexOutOfRangeException)
             {
-                if (e.Message.Length > 0) Tell(line.Spot, e is FormatException ? e.Message : $"'{string.Join(' ', line.Words)}' ends too early");
+                Tell(line.Spot, e is FormatException ? e.Message : $"'{string.Join(' ', line.Words)}' ends too early");
             }
         draft.Building = false;
         draft.Done = faults.Count == before;

@@ -212,7 +212,8 @@ public sealed class Database : IDisposable
         try
         {
             long mark = Value<long>("PRAGMA application_id");
-            if (IsReplaced = IsReplaced || isMarked && HasOtherMark(mark)) return false;
+            IsReplaced = IsReplaced || isMarked && HasOtherMark(mark);
+            if (IsReplaced) return false;
             isMarked = false;
             // The log must have the present mark too, as the file keeps that if the power fails now.
             Mark(mark);

@@ -37,8 +37,7 @@ public sealed class CheckedContent(string folder)
     public IReadOnlyList<Fault> Faults => [.. faults.OrderBy(static f => f.File, StringComparer.Ordinal).ThenBy(static f => f.Line).ThenBy(static f => f.Column)];
 
     /// <summary>All files of a folder and below, as paths relative to the content folder.</summary>
-    public IEnumerable<string> Files(string below, string pattern) =>
-        ContentFolder.Files(Path.Combine(Folder, below), pattern, SearchOption.AllDirectories).Select(f => Path.GetRelativePath(Folder, f).Replace('\\', '/'));
+    public IEnumerable<string> Files(string below, string pattern) => ContentFolder.Paths(Folder, below, pattern, SearchOption.AllDirectories);
 
     public string Read(string file) => File.ReadAllText(Path.Combine(Folder, file));
 
