@@ -159,6 +159,30 @@ public sealed class DatabaseTests : IDisposable
         Assert.Equal("Kites", string.Join(' ', again.Rows("SELECT name FROM club", static r => r.GetString(0))));
     }
 
+    /// <summary>Copying takes a moment, in which the servers may store a change or end.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nothing_is_written_into_a_file_that_is_being_put_back(bool endsMeanwhile)
+    {
+        string file = Path.Combine(folder, "clubs.db");
+        using (var db = Open()) db.Run("INSERT INTO club VALUES ('Kites')");
+        var older = File.ReadAllBytes(file);
+        int half = older.Length / 2;
+        using (var disk = new FileStream(file, FileMode.Open, FileAccess.Write, FileShare.ReadWrite, 0))
+        {
+            using (var db = Open())
+            {
+                disk.SetLength(0);
+                disk.Write(older, 0, half);
+                db.Transact(() => db.Run("INSERT INTO club VALUES ('Crabs')"));
+                if (!endsMeanwhile) disk.Write(older, half, half);
+            }
+            if (endsMeanwhile) disk.Write(older, half, half);
+        }
+        Assert.Equal(older, File.ReadAllBytes(file));
+    }
+
     /// <summary>If the damage were copied too, the copies of the last hours would be useless.</summary>
     [Fact]
     public void Damage_that_happens_while_the_servers_run_is_never_copied()

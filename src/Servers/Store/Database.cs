@@ -241,9 +241,14 @@ public sealed class Database : IDisposable
         command.ExecuteNonQuery();
     }
 
+    /// <summary>
+    /// Throws an exception if the file can't be read. Somebody may just be copying another one to its place, so a later change has
+    /// to look again.
+    /// </summary>
     bool HasOtherMark(long mark)
     {
         if (!File.Exists(file)) return false;
+        bool isSame = false;
         try
         {
             // This reads the file without its log. A stream must not open it: when it is closed, the system would release SQLite's locks.
@@ -251,16 +256,12 @@ public sealed class Database : IDisposable
             there.Open();
             using var command = there.CreateCommand();
             command.CommandText = "PRAGMA application_id";
-            if (command.ExecuteScalar() is long found && found == mark) return false;
+            isSame = command.ExecuteScalar() is long found && found == mark;
         }
-        catch (SqliteException e)
-        {
-            Log.Warning($"{file} can't be read: {e.Message}");
-            return false;
-        }
-        Log.Error($"{file} was replaced while it was in use; the next start takes it as it is");
-        raw.sqlite3_db_config(connection.Handle, raw.SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, out _);
-        return true;
+        // Unless it is surely the same file, closing the database mustn't write the log into it either.
+        finally { raw.sqlite3_db_config(connection.Handle, raw.SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, isSame ? 0 : 1, out _); }
+        if (!isSame) Log.Error($"{file} was replaced while it was in use; the next start takes it as it is");
+        return !isSame;
     }
 
     void MakeCopy(SqliteConnection source)
