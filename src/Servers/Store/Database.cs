@@ -238,6 +238,8 @@ public sealed class Database : IDisposable
     {
         using var command = connection.CreateCommand();
         command.CommandText = $"PRAGMA application_id = {mark}";
+        // If another program keeps the file locked, this soon gives up, as everybody has to wait for it.
+        command.CommandTimeout = 1;
         command.ExecuteNonQuery();
     }
 
