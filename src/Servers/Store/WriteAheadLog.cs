@@ -30,6 +30,18 @@ static class WriteAheadLog
 
     public static State Check(string file, string database)
     {
+        try
+        {
+            if (Read(file, database) == State.Sound) return State.Sound;
+        }
+        catch (IOException) { }
+        // The servers of the last game may still be closing and change both files meanwhile. Real damage doesn't go away.
+        Thread.Sleep(100);
+        return Read(file, database);
+    }
+
+    static State Read(string file, string database)
+    {
         if (!File.Exists(file)) return State.Sound;
         // The log can be very long, for example after a change to all clubs, so it isn't read at once.
         using var log = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite, 1 << 20);
