@@ -8,7 +8,7 @@ namespace Ballclub.Match;
 /// </summary>
 sealed class CreditRules(Action<string> say)
 {
-    const int StarterOuts = 15, LongOuts = 9, InningOuts = 3, ShortLead = 3, CloseLead = 2;
+    const int StarterOuts = 15, LongOuts = 9, InningOuts = 3, ShortLead = 3, NextBatters = 2;
 
     PlayerRecorder? winner, loser;
     /// <summary>True if some of the runs so far were charged to nobody. The match's own rules may then find another loser.</summary>
@@ -20,8 +20,8 @@ sealed class CreditRules(Action<string> say)
     bool isKnown;
     /// <summary>The home club's runs minus the away club's.</summary>
     int lead;
-    /// <summary>The lead of each relief pitcher's club when he came in.</summary>
-    readonly Dictionary<PlayerRecorder, int> relief = [];
+    /// <summary>The lead of each relief pitcher's club when he came in, and how many men were on base.</summary>
+    readonly Dictionary<PlayerRecorder, (int Ahead, int Runners)> relief = [];
 
     public void Renew()
     {
@@ -30,11 +30,11 @@ sealed class CreditRules(Action<string> say)
     }
 
     /// <summary>Called when a play begins.</summary>
-    public void See(GameRecorder books, TeamRecorder field)
+    public void See(GameRecorder books, TeamRecorder field, int runners)
     {
         lead = books.homeTeam.Runs - books.awayTeam.Runs;
         isKnown |= lead == 0;
-        if (field.Staff.Count > 1) relief.TryAdd(LastOf(field), field == books.homeTeam ? lead : -lead);
+        if (field.Staff.Count > 1) relief.TryAdd(LastOf(field), (field == books.homeTeam ? lead : -lead, runners));
     }
 
     /// <summary>Called when a run scores, with the pitcher who is responsible for it.</summary>
@@ -52,11 +52,14 @@ sealed class CreditRules(Action<string> say)
         isLossOpen = earned < side.Runs;
     }
 
-    /// <summary>True if he came in with a lead that could soon be lost, or pitched long and well with a larger one.</summary>
+    /// <summary>
+    /// True if he came in with a lead that could soon be lost, or pitched long and well with a larger one. Such a lead could be tied
+    /// by the men on base and the next two batters.
+    /// </summary>
     bool HasKeptLead(PlayerRecorder man)
     {
         int outs = man.GetRecord(Pitch.Outs);
-        return relief.TryGetValue(man, out int ahead) && ahead > 0 && (ahead <= CloseLead || ahead <= ShortLead && outs >= InningOuts
+        return relief.TryGetValue(man, out var entry) && entry.Ahead is > 0 and var ahead && (ahead <= entry.Runners + NextBatters || ahead <= ShortLead && outs >= InningOuts
             || outs >= LongOuts && man.GetRecord(Pitch.ER) <= IngameCommonTBL.GetData(IngameCommonData.Inn3_SaveCondition));
     }
 

@@ -51,7 +51,7 @@ sealed class ScorerRules
         isBegun = true;
         (balls, strikes, awayBefore, homeBefore) = (info.ballCount, info.strikeCount, info.awayScore, info.homeScore);
         play.Begin(info.outCount);
-        credits.See(books, info.inningType == InningType.Top ? books.homeTeam : books.awayTeam);
+        credits.See(books, info.inningType == InningType.Top ? books.homeTeam : books.awayTeam, Enumerable.Range(1, 3).Count(start => At(match, start) != null));
         for (int i = 1; i < owed.Length; i++)
             if (At(match, i) is { } runner) owed[i] = debts.TryGetValue(left.Before((MBaseType)i, runner.cardTID), out var debt) ? debt : new Debt(runner.opponentPitcher, runner.isBaseOfError);
     }

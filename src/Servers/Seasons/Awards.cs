@@ -29,7 +29,7 @@ static class Awards
             var category = (LeaderType)(type - 1);
             IEnumerable<IRecord> best = SeasonLeaders.IsPitching(category) ? SeasonLeaders.Sort(pitchers, category, season.Team) : SeasonLeaders.Sort(batters, category, season.Team);
             // Few players have saves or stolen bases. Apart from the winner, only those with at least one are listed.
-            if (category != LeaderType.ERA) best = best.Where((line, i) => i == 0 || SeasonLeaders.ValueOf(category, line) > 0);
+            best = best.Where((line, i) => i == 0 || SeasonLeaders.HasAny(category, line));
             bool isReceived = IsReceived(call, type);
             places.AddRange(best.Take(Places).Select((line, i) => new TrophyPlace(type, i + 1, line.teamTID, line.cardTID, i == 0 && isReceived)));
         }

@@ -100,7 +100,7 @@ public sealed class SeasonNumbersTests : LeagueTest
         Assert.Equal(standings.Select(team => Row(team.Rank, ClubOf(team.Team), team.Win + team.Lose + team.Draw, team.Win, team.Lose, team.Draw,
             $"{(team.Win + team.Lose == 0 ? 0 : team.Win / (float)(team.Win + team.Lose)):0.000}", $"{(leader.Win - team.Win + team.Lose - leader.Lose) / 2}")), Rows<SeasonTeamRankItemUI>());
 
-        // First the five best of each category, then everybody who has played enough.
+        // First the five best of each category, without those who have nothing in it, then everybody who has played enough.
         Walk("tap SeasonRankViewBoxUI.tabMVP\nseconds 0.5");
         var (batters, pitchers) = Ask(SeasonBook.Records);
         int mine = Ask(static call => ClubSeason.Of(call).Team);
@@ -110,7 +110,8 @@ public sealed class SeasonNumbersTests : LeagueTest
             var best = SeasonLeaders.IsPitching(type)
                 ? SeasonLeaders.Sort(pitchers, type, mine).Select(line => (line.cardTID, SeasonLeaders.ValueOf(type, line)))
                 : SeasonLeaders.Sort(batters, type, mine).Select(line => (line.cardTID, SeasonLeaders.ValueOf(type, line)));
-            return best.Take(5).Select((man, i) => Row(i + 1, NameOf(man.cardTID), Shown(type, man.Item2)));
+            var rows = best.Where(man => type == LeaderType.ERA || man.Item2 > 0).Take(5).Select((man, i) => Row(i + 1, NameOf(man.cardTID), Shown(type, man.Item2))).ToList();
+            return rows.Concat(Enumerable.Repeat(Manage.Utility.GetString(TextId.NoPlayerQualifiesYet), 5 - rows.Count));
         }), Rows<SeasonMVPPlayerItemUI>());
         Walk("tap SeasonRankViewBoxUI.tabPlayerRank\nseconds 0.5");
         CheckPlayers<SeasonPitcherRankItemUI>("label_ERA", [.. pitchers.OrderBy(static line => line.ERA).Select(static line => ($"{line.ERA:0.00}", Row(NameOf(line.cardTID), $"{line.ERA:0.00}", line.InningString, line.BSD, $"{line.OBA:0.000}", $"{line.WHIP:0.00}",

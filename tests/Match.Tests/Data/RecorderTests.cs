@@ -116,6 +116,24 @@ public sealed class RecorderTests : MatchTest
         Assert.Equal(expected, string.Join(' ', home.Take(3).Select(Credits)));
     }
 
+    /// <summary>No pitcher is charged with the run that decides the match.</summary>
+    [Fact]
+    public void Whoever_pitched_when_an_error_cost_the_lead_gets_the_loss()
+    {
+        Outs(away[0], 15);
+        At(5, InningType.Bottom);
+        batter.OnEnterAtBat(away[0]);
+        batter.OnBaseByError();
+        batter.OnRunsScored();
+        Score.AddScore(1, InningType.Bottom);
+        recorder.ChangeScore();
+        away[0].OnChangePitcher(away[1], 6);
+        recorder.ChangePitcher(away[1]);
+        Outs(away[1], 9);
+        recorder.GameEnd();
+        Assert.Equal(("0100", "0000"), (Credits(away[0]), Credits(away[1])));
+    }
+
     [Theory]
     [InlineData(17, 0, "")]
     [InlineData(18, 3, "QS")]

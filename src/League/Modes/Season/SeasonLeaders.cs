@@ -39,6 +39,9 @@ public static class SeasonLeaders
         _ => 0,
     };
 
+    /// <summary>Returns false for a player who has nothing in a category, for example no home runs. An ERA of 0 is the best one.</summary>
+    public static bool HasAny(LeaderType type, IRecord line) => type == LeaderType.ERA || ValueOf(type, line) > 0;
+
     /// <summary>
     /// Returns the players with the best first. If two are equal, a player of the user's own club comes first, then the one with
     /// the lower card number.

@@ -99,7 +99,7 @@ public sealed partial class GameRecorder
             Log.Error(null, "[RECORDER] pitcher player error");
             return;
         }
-        if (gameMgr != null) credits.AfterRelief(team, gameMgr.gameInfo.inning, gameMgr.gameInfo.outCount, AIFunc.GetRunnerCount(RunnerCountType.score));
+        if (gameMgr != null) credits.AfterRelief(team, gameMgr.gameInfo.inning, gameMgr.gameInfo.outCount, AIFunc.GetRunnerCount(RunnerCountType.normal));
     }
 
     /// <summary>

@@ -53,9 +53,12 @@ public static class Utility
 
     public static SeasonManager seasonMgr => SeasonManager.Inst;
 
-    /// <summary>Always returns five. If there are fewer players, the last ones are empty.</summary>
-    public static List<PitcherRecord> GetPitcherSort(List<PitcherRecord> records, LeaderType category) => First(SeasonLeaders.Sort(records, category, seasonMgr.myTeamID));
-    public static List<BatterRecord> GetBatterSort(List<BatterRecord> records, LeaderType category) => First(SeasonLeaders.Sort(records, category, seasonMgr.myTeamID));
+    /// <summary>Always returns five. If fewer players have anything in the category, the last ones are empty.</summary>
+    public static List<PitcherRecord> GetPitcherSort(List<PitcherRecord> records, LeaderType category) =>
+        First(SeasonLeaders.Sort(records.Where(line => SeasonLeaders.HasAny(category, line)), category, seasonMgr.myTeamID));
+
+    public static List<BatterRecord> GetBatterSort(List<BatterRecord> records, LeaderType category) =>
+        First(SeasonLeaders.Sort(records.Where(line => SeasonLeaders.HasAny(category, line)), category, seasonMgr.myTeamID));
 
     static List<PitcherRecord> First(List<PitcherRecord> sorted) => [.. sorted.Take(Places), .. Enumerable.Range(0, Math.Max(Places - sorted.Count, 0)).Select(static _ => new PitcherRecord())];
     static List<BatterRecord> First(List<BatterRecord> sorted) => [.. sorted.Take(Places), .. Enumerable.Range(0, Math.Max(Places - sorted.Count, 0)).Select(static _ => new BatterRecord())];

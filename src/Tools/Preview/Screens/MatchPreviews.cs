@@ -67,7 +67,8 @@ static class MadeUpMatch
         game.awayTeamInfo.pitchCount = 58;
         foreach (var (team, info) in new[] { (data.teamMgr.awayTeam!, game.awayTeamInfo), (data.teamMgr.homeTeam!, game.homeTeamInfo) })
         {
-            info.AddPitcherRecord(0, team.GetLineupPitchers()[team.starter]!.playerTID, (int)PitcherRecord.Type.PHit, 4);
+            foreach (var (type, value) in new[] { (PitcherRecord.Type.Outs, 16), (PitcherRecord.Type.PHit, 4), (PitcherRecord.Type.ER, 2), (PitcherRecord.Type.PStrikeOut, 5), (PitcherRecord.Type.Balls, 1) })
+                info.AddPitcherRecord(0, team.GetLineupPitchers()[team.starter]!.playerTID, (int)type, value);
             foreach (var batter in team.GetLineupBatters().Take(9)) info.AddBatterRecord(0, batter!.playerTID, (int)BatterRecord.Type.Bat, 3);
         }
         season.SetMatchDetailTeam(data);

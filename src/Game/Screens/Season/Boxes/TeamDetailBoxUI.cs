@@ -153,16 +153,18 @@ public sealed class TeamDetailPitcherItemUI : TeamDetailRowUI
 {
     [Authored] Label? itemInning = null, itemERA = null, itemPHit = null, itemPHomerun = null, itemPStrikeOut = null, itemBSD = null, itemER = null;
 
+    /// <summary>As in a newspaper, only the ERA is that of the season. Everything else is from this match.</summary>
     protected override void Show(MatchPlayerData man)
     {
-        UIUtil.SetText(itemInning, man.InningString);
+        UIUtil.SetText(itemInning, RecordCalc.InningString(Of(PitcherRecord.Type.Outs)));
         Write(itemERA, man.ERA);
-        Write(itemBSD, man.BSD);
-        // The other values are from this match.
-        Write(itemPHit, man.GetMatchRecord((int)PitcherRecord.Type.PHit));
-        Write(itemPHomerun, man.GetMatchRecord((int)PitcherRecord.Type.PHomerun));
-        Write(itemPStrikeOut, man.GetMatchRecord((int)PitcherRecord.Type.PStrikeOut));
-        Write(itemER, man.GetMatchRecord((int)PitcherRecord.Type.ER));
+        Write(itemPHit, Of(PitcherRecord.Type.PHit));
+        Write(itemPHomerun, Of(PitcherRecord.Type.PHomerun));
+        Write(itemPStrikeOut, Of(PitcherRecord.Type.PStrikeOut));
+        Write(itemBSD, RecordCalc.BSD(Of(PitcherRecord.Type.Balls), Of(PitcherRecord.Type.BallD)));
+        Write(itemER, Of(PitcherRecord.Type.ER));
+
+        int Of(PitcherRecord.Type type) => man.GetMatchRecord((int)type);
     }
 }
 
