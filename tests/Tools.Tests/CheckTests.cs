@@ -151,6 +151,11 @@ public sealed class CheckTests : IDisposable
         Assert.Equal("Pages/news.txt(1,1): the page is missing in the other language: Pages/news.kor.txt", Assert.Single(CheckedContent.Check(folder)).ToString());
         Put("Pages/news.kor.txt", "새 소식\n========");
         Assert.Empty(CheckedContent.Check(folder));
+        Put("Pages/news.txt", "My news\r\n=======\r\n");
+        Assert.Empty(CheckedContent.Check(folder));
+        Put("Pages/news.txt", "<<<<<<< HEAD\nNews\n=======\nMy news\n>>>>>>> mine");
+        Assert.Equal([1, 3, 5], CheckedContent.Check(folder).Select(static fault => fault.Line));
+        Put("Pages/news.txt", "News");
         Put("Pages/news.kor.txt", [0xBB, 0xF5]);
         Assert.Equal("Pages/news.kor.txt(1,1): letters are damaged here; the file must be saved as UTF-8", Assert.Single(CheckedContent.Check(folder)).ToString());
     }

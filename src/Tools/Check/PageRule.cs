@@ -12,8 +12,11 @@ sealed class PageRule : IRule
         var pages = content.Files("Pages", "*.txt").ToHashSet();
         foreach (var page in pages)
         {
-            foreach (var (index, line) in content.Read(page).Split('\n').Index())
-                if (ContentText.Damage(line) is { } damage) content.Report(page, index + 1, 1, damage);
+            var lines = content.Read(page).Split('\n');
+            // Without this mark, ======= underlines a heading.
+            bool isMerged = lines.Any(static line => line.StartsWith("<<<<<<< ", StringComparison.Ordinal));
+            foreach (var (index, line) in lines.Index())
+                if (ContentText.Damage(line) is { } damage && (isMerged || line.TrimEnd() != "=======")) content.Report(page, index + 1, 1, damage);
             if ((page.EndsWith(Korean, StringComparison.Ordinal) ? page[..^Korean.Length] + ".txt" : page[..^".txt".Length] + Korean) is var other && !pages.Contains(other))
                 content.Report(page, 1, 1, $"the page is missing in the other language: {other}");
         }
