@@ -42,7 +42,7 @@ public static partial class Config
     /// <summary>True if the configuration and the server list come with the program and not from the patch host.</summary>
     public static bool isLocalConfig { get; private set; }
     public static bool isWithoutDH { get; private set; }
-    public static int gameMaxInning { get; private set; } = 12;
+    public static int gameMaxInning { get; private set; } = Match.MatchLength.WithExtraInnings;
 
     public static bool isPatchMode => commonConfig is { patchMode: true };
 
@@ -74,6 +74,6 @@ public static class AppConfig
     {
         Config.OnProjectType(Config.ProjectType.ZEV);
         Config.OnWithoutDH(false);
-        Config.OnGameMaxInning(12);
+        Config.OnGameMaxInning(Match.MatchLength.WithExtraInnings);
     }
 }

@@ -68,7 +68,8 @@ sealed class ScorerRules
         play.Look(GameStateType.TurnEnd);
         var info = match.gameInfo;
         var (batter, pitcher) = (match.attackTeam.curBatter?.recorder, match.defenseTeam.pitcher?.recorder);
-        bool isWon = info is { inningType: InningType.Bottom, outCount: < 3 } && info.homeScore > info.awayScore && info.IsGameEnd();
+        // Only the winning run ends a match before the third out.
+        bool isWon = info.outCount < 3 && info.IsGameEnd();
         bool isEarned = turn.Score(info, batter, pitcher, balls, strikes, isWon);
         int errors = CountErrors(match);
         if (!isEarned && errors == 0 && play.Outs == 0) say("the batter is on base without a hit, and nobody has made an error");
@@ -79,8 +80,7 @@ sealed class ScorerRules
         if (!info.isHit && info.hitResult is not (HitResult.NotOut or HitResult.HitByPitch))
             for (int i = 1; i < 4; i++)
                 if (info.hitResult != HitResult.Balls || !play.IsPushed(i)) CountSteal(At(match, i), i, info.holdBase != BaseType.Max);
-        // Everybody scores on a home run. Otherwise the match ends with the winning run.
-        CountRuns(match, batter, isWon && info.hitResult != HitResult.Homerun ? awayBefore + 1 - homeBefore : 4);
+        CountRuns(match, batter, isWon);
         book.Compare();
         for (int i = 0; i < 4; i++)
             if (At(match, i) is { } man) debts[man.cardTID] = owed[i];
@@ -113,23 +113,26 @@ sealed class ScorerRules
         book.Count(runner, Bat.StealSuccess, isInTime ? 1 : 0, play.HasAdvanced(start) ? 1 : 0);
     }
 
-    void CountRuns(GameManager match, PlayerRecorder? batter, int most)
+    void CountRuns(GameManager match, PlayerRecorder? batter, bool isWon)
     {
+        var info = match.gameInfo;
         // If the user only bats, runs in the park don't count on the scoreboard. Nobody wins by them, and they aren't batted in.
-        bool isTold = match.curModuleType != PlayModuleType.CampaignSingleBatter || match.gameInfo.hitResult == HitResult.Homerun;
+        bool isTold = match.curModuleType != PlayModuleType.CampaignSingleBatter || info.hitResult == HitResult.Homerun;
         int runs = 0, own = 0;
-        for (int i = 3; i >= 0 && runs < most; i--)
+        for (int i = 3; i >= 0; i--)
         {
+            // Everybody scores on a home run. Otherwise the match ends with the winning run.
+            if (isWon && info.hitResult != HitResult.Homerun && MatchLength.IsOver(info.inning, info.inningType, outs: 0, awayBefore, homeBefore + runs)) break;
             if (!play.HasScored(i)) continue;
             runs++;
             // In the same play as a walk, a runner may have stolen home.
-            if (match.gameInfo.hitResult is HitResult.Balls or HitResult.HitByPitch ? i == 3 && play.IsPushed(3) : !play.IsCostly || play.WasComingHome(i)) own++;
+            if (info.hitResult is HitResult.Balls or HitResult.HitByPitch ? i == 3 && play.IsPushed(3) : !play.IsCostly || play.WasComingHome(i)) own++;
             book.Count(i == 0 ? batter : At(match, i), Bat.Runs);
             if (!owed[i].IsError) book.Count(owed[i].Pitcher, Pitch.ER);
-            if (isTold) credits.Score(match.gameRecorder, match.gameInfo.inningType, owed[i].Pitcher);
+            if (isTold) credits.Score(match.gameRecorder, info.inningType, owed[i].Pitcher);
         }
         bool isBattedIn = play.Outs < 2
-            && match.gameInfo.hitResult is HitResult.Balls or HitResult.HitByPitch or HitResult.GroundBall or HitResult.GroundDouble or HitResult.Homerun or HitResult.FlyOut;
+            && info.hitResult is HitResult.Balls or HitResult.HitByPitch or HitResult.GroundBall or HitResult.GroundDouble or HitResult.Homerun or HitResult.FlyOut;
         int least = !isTold ? 0 : play.IsCostly ? Math.Min(own, play.RunsBeforeMishap) : own;
         if (isBattedIn) book.Count(batter, Bat.RBI, least, own);
     }

@@ -118,7 +118,7 @@ sealed class CampaignCommand : ICommand
                 if (failure != null)
                 {
                     faults++;
-                    Console.WriteLine($"{stage.stageID}, seed {seed + i}: {failure}");
+                    Console.WriteLine($"{Jobs.Again(seed + i)}{(stages.Count > 1 ? $" --stage {stage.stageID}" : "")} # {failure}");
                     continue;
                 }
                 result.Played++;

@@ -55,7 +55,7 @@ sealed class HandCommand : ICommand
         {
             string Name(PlayingHand.Skill? other) => other == null ? hand.Name : hands.First(hand => hand.Skill == other).Name;
             var all = new HandTally();
-            var (texts, isWhole) = Jobs.Run(seed, games, jobs, (first, share, to) => ["hand", "--seed", $"{first}", "--games", $"{share}", "--tally", to,
+            var (texts, isWhole) = Jobs.Run(seed, games, jobs, (first, share, to) => ["hand", hand.Name, "--seed", $"{first}", "--games", $"{share}", "--tally", to,
                 "--bat", Name(bat), "--mound", Name(mound), "--difficulty", $"{difficulty}", "--club", $"{club}", .. higher, .. sets]);
             foreach (var text in texts) all.Add(JsonSerializer.Deserialize<HandTally>(text)!);
             Console.WriteLine($"{hand.About}:");
@@ -79,17 +79,19 @@ sealed class HandCommand : ICommand
 
     static int Share(string file, PlayingHand.Skill bat, PlayingHand.Skill mound, int difficulty, int club, int levels, int seed, int games, List<string> tries)
     {
-        int faults = 0, playing = seed;
+        int faults = 0;
+        string again = "";
         using var log = Log.Listen((level, line) =>
         {
             if (level != LogLevel.Error || !line.StartsWith("[MATCH]", StringComparison.Ordinal)) return;
             faults++;
-            Console.WriteLine($"seed {playing}: {line}");
+            Console.WriteLine($"{again} # {line}");
         });
         var tally = new HandTally();
         for (int i = 0; i < games; i++)
         {
-            int number = playing = seed + i;
+            int number = seed + i;
+            again = Jobs.Again(number);
             var (home, away) = SeasonClubs.Pair(number);
             var failure = PlayedMatch.Play((ulong)number, () =>
             {
@@ -103,7 +105,7 @@ sealed class HandCommand : ICommand
             }, tally.Look, bat, mound);
             if (failure == null) continue;
             faults++;
-            Console.WriteLine($"seed {number}: {failure}");
+            Console.WriteLine($"{again} # {failure}");
         }
         File.WriteAllText(file, JsonSerializer.Serialize(tally));
         return faults == 0 ? 0 : 1;

@@ -34,9 +34,8 @@ static class JoinedMatch
     /// <summary>The steps after which rare things may happen: with three runners on base, or in an extra inning.</summary>
     static IEnumerable<int> Tense(ReckonedMatch match)
     {
-        const int last = 9;
         for (int steps = 1; match.Step() != ReckonedStep.End; steps++)
-            if (match.Inning > last || match.RunnerAt(0).Card > 0 && match.RunnerAt(1).Card > 0 && match.RunnerAt(2).Card > 0) yield return steps;
+            if (match.Inning > MatchLength.Innings || match.RunnerAt(0).Card > 0 && match.RunnerAt(1).Card > 0 && match.RunnerAt(2).Card > 0) yield return steps;
     }
 
     /// <summary>Sets up the match by writing and reading the real message.</summary>

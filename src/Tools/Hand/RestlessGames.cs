@@ -69,7 +69,7 @@ static class RestlessGames
         {
             if (!told.Add(new string([.. fault.Split(": ")[0].Where(static letter => !char.IsDigit(letter))]))) return;
             string moment = TheMatch.gameMgr is { } match ? $"{match.gameInfo.inningType} {match.gameInfo.inning}, {Time.Now:f1} {match.GetGameState()}" : "no match";
-            Console.WriteLine($"seed {seed}, {moment}: {fault.ReplaceLineEndings(" | ")} [{hand?.Last}]");
+            Console.WriteLine($"{Jobs.Again(seed)} # {moment}: {fault.ReplaceLineEndings(" | ")} [{hand?.Last}]");
         }
     }
 

@@ -36,4 +36,15 @@ static class Jobs
         folder.Delete(recursive: true);
         return (texts, isSound);
     }
+
+    /// <summary>
+    /// Returns the command that plays one match of this process again, with all its options. A fault is printed after it as a
+    /// comment, so that the whole line can be copied and run.
+    /// </summary>
+    public static string Again(int seed)
+    {
+        var own = new Arguments(Environment.GetCommandLineArgs()[1..]);
+        foreach (var option in (string[])["seed", "games", "tally"]) own.Option(option);
+        return $"./tool {string.Join(' ', own.Rest())} --seed {seed} --games 1";
+    }
 }

@@ -27,7 +27,7 @@ sealed class MatchCommand : ICommand
         if (games > 1 && !isTwice && !isLogged && tallyFile == null)
             return ManyGames.Play(seed, games, jobs, [.. away == null ? [] : new[] { "--clubs", away, home! }, .. park == null ? [] : new[] { "--park", park }, .. tries.SelectMany(static set => new[] { "--set", set })]);
 
-        int playing = seed;
+        string again = "";
         using var log = Log.Listen((level, line) =>
         {
             if (line.StartsWith("#GameStateType", StringComparison.Ordinal))
@@ -35,7 +35,7 @@ sealed class MatchCommand : ICommand
                 if (isLogged) Console.WriteLine(Moment(line[(line.IndexOf(' ') + 1)..]));
             }
             else if (isLogged && line.StartsWith("[COMMENT]", StringComparison.Ordinal)) Console.WriteLine($"{Platform.Flow.Time.Now,8:f2} {line}");
-            else if (level == LogLevel.Error && line.StartsWith("[MATCH]", StringComparison.Ordinal)) Console.WriteLine($"seed {playing}: {line}");
+            else if (level == LogLevel.Error && line.StartsWith("[MATCH]", StringComparison.Ordinal)) Console.WriteLine($"{again} # {line}");
             else if (isLogged) Console.WriteLine(line);
         });
         GameContent.Into(new HeadlessHost());
@@ -49,7 +49,7 @@ sealed class MatchCommand : ICommand
         var views = new ViewTrace();
         for (int i = 0; i < games; i++)
         {
-            var match = Play(playing = seed + i);
+            var match = Play(seed + i);
             var trace = match.Match.trace;
             if (games == 1 && match.Match.GetGameState() == GameStateType.GameEnd) BoxScore.Write(match.Match);
             if (isTwice) Console.WriteLine(MatchTrace.Difference(trace, Play(seed + i, isSeen: true).Match.trace) ?? "both runs are the same");
@@ -63,6 +63,7 @@ sealed class MatchCommand : ICommand
             // Unless clubs are named, all clubs play each other, in all ballparks.
             var (first, second) = SeasonClubs.Pair(tallyFile == null ? 0 : number);
             int awayTeam = away == null ? SeasonClubs.Team(first) : LocalMatch.Team(away), homeTeam = home == null ? SeasonClubs.Team(second) : LocalMatch.Team(home);
+            again = Jobs.Again(number) + (away == null ? $" --clubs {awayTeam} {homeTeam}" : "");
             var watch = Stopwatch.StartNew();
             var host = new HeadlessHost();
             GameContent.Into(host);
@@ -81,7 +82,7 @@ sealed class MatchCommand : ICommand
             void Say(string fault)
             {
                 faults++;
-                Console.WriteLine($"seed {number}: {fault}");
+                Console.WriteLine($"{again} # {fault}");
             }
         }
     }

@@ -57,7 +57,7 @@ sealed class WorthCommand : ICommand
             var match = new WatchedMatch(host, (isHome ? DataLoader.Between(other, better) : DataLoader.Between(better, other))!);
             if (!match.RunTo(GameStateType.GameEnd))
             {
-                Console.WriteLine($"seed {number}: stopped by {match.Failure}");
+                Console.WriteLine($"{Jobs.Again(number)} # stopped by {match.Failure}");
                 isSound = false;
                 continue;
             }

@@ -98,7 +98,7 @@ public sealed class SeasonNumbersTests : LeagueTest
         var standings = Ask(Standings.Of);
         var leader = standings[0];
         Assert.Equal(standings.Select(team => Row(team.Rank, ClubOf(team.Team), team.Win + team.Lose + team.Draw, team.Win, team.Lose, team.Draw,
-            $"{(team.Win + team.Lose == 0 ? 0 : team.Win / (float)(team.Win + team.Lose)):0.000}", $"{(leader.Win - team.Win + team.Lose - leader.Lose) / 2}")), Rows<SeasonTeamRankItemUI>());
+            $"{(team.Win + team.Lose == 0 ? 0 : team.Win / (float)(team.Win + team.Lose)):0.000}", $"{(leader.Win - team.Win + team.Lose - leader.Lose) / 2f:0.#}")), Rows<SeasonTeamRankItemUI>());
 
         // First the five best of each category, without those who have nothing in it, then everybody who has played enough.
         Walk("tap SeasonRankViewBoxUI.tabMVP\nseconds 0.5");

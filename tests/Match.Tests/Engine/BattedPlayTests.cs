@@ -200,17 +200,55 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     [InlineData(48, 18, 18, BatterRecord.Type.Hit2)]
     public void The_hit_that_wins_a_match_counts_and_brings_in_one_run(float speed, float up, float side, BatterRecord.Type hit)
     {
-        var (game, info) = (match.Match, match.Match.gameInfo);
-        while (info.inningType == InningType.Top) match.Step();
-        Assert.True(match.RunTo(GameStateType.Ready2Hit));
-        Assert.True(play.Prepare("23", 0));
-        info.SetInning(9);
-        info.AddScore(info.awayScore - info.homeScore, InningType.Bottom);
-        game.watch.Renew();
-        var batter = game.attackTeam.curBatter!.recorder!;
+        var batter = Tie(9, "23");
         Assert.True(play.Meet(speed, up, side));
         Assert.True(match.RunTo(GameStateType.GameEnd));
-        Assert.Equal((1, 1, 1), (info.homeScore - info.awayScore, batter.GetRecord(hit), batter.GetRecord(BatterRecord.Type.RBI)));
+        Assert.Equal((1, 1, 1), (Lead, batter.GetRecord(hit), batter.GetRecord(BatterRecord.Type.RBI)));
+    }
+
+    /// <summary>Everybody scores on a home run. Otherwise the match ends with the winning run.</summary>
+    [Theory]
+    [InlineData("single", 10, 1, 1)]
+    [InlineData("home run", 9, 4, 4)]
+    [InlineData("walk", 10, 1, 1)]
+    [InlineData("wild pitch", 9, 1, 0)]
+    public void A_tied_match_ends_when_the_home_team_takes_the_lead(string how, int inning, int runs, int battedIn)
+    {
+        var (game, batter) = (match.Match, Tie(inning, "123"));
+        if (how == "single") Assert.True(play.Meet(36, 18, 0));
+        else if (how == "home run") Assert.True(play.Meet(46, 30, 0));
+        else
+        {
+            if (how == "walk") game.gameInfo.SetBallCount(3);
+            var pitch = game.gameForce.pitchForce;
+            (pitch.isForcePitch, pitch.pitchPosition) = (true, 2 * Vector3.UnitY);
+            game.gameForce.Start();
+            Assert.True(match.RunTo(GameStateType.Throw));
+            if (how == "wild pitch")
+            {
+                Engine.OPTION.AddFlag(Vell.Mechanism.Option.Flag.Disable_WildPitch, false);
+                Set(Vell.Mechanism.Option.Flag.Always_Catcher_Block_Fail);
+                game.gameInfo.SetPitchInfo(game.gameInfo.pitchInfo with { carelessPitch = CarelessPitchType.WildPitch });
+            }
+            play.Until(() => game.gameAct.batting.aiSwing = false);
+        }
+        Assert.True(match.RunTo(GameStateType.GameEnd));
+        Assert.Equal((runs, battedIn), (Lead, batter.GetRecord(BatterRecord.Type.RBI)));
+    }
+
+    int Lead => match.Match.gameInfo.homeScore - match.Match.gameInfo.awayScore;
+
+    /// <summary>Lets the home team bat with the score tied. Returns the batter's statistics.</summary>
+    PlayerRecorder Tie(int inning, string runners)
+    {
+        var info = match.Match.gameInfo;
+        while (info.inningType == InningType.Top) match.Step();
+        Assert.True(match.RunTo(GameStateType.Ready2Hit));
+        Assert.True(play.Prepare(runners, 0));
+        info.SetInning(inning);
+        info.AddScore(-Lead, InningType.Bottom);
+        match.Match.watch.Renew();
+        return match.Match.attackTeam.curBatter!.recorder!;
     }
 
     /// <summary>

@@ -20,14 +20,8 @@ public sealed partial class TeamKeepData
 
 public sealed partial class GameLoader
 {
-    /// <summary>Whether the game is over according to the values of this object alone.</summary>
-    public bool IsGameEnd()
-    {
-        const int LastInning = 9;
-        if (playInning < LastInning) return false;
-        int home = homeTeamInfo.score, away = awayTeamInfo.score;
-        return playInningType == InningType.Top ? home > away && outCount >= 3 : home > away || home != away && outCount >= 3;
-    }
+    /// <summary>Whether the game is over according to the values of this object alone. It knows no last extra inning.</summary>
+    public bool IsGameEnd() => MatchLength.IsOver(playInning, playInningType, outCount, awayTeamInfo.score, homeTeamInfo.score, withExtraInnings: int.MaxValue);
 }
 
 public sealed partial class xTeamLoadData

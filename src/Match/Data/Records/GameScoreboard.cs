@@ -3,16 +3,14 @@ namespace Ballclub.Match;
 /// <summary>The current inning and its half, the runs by inning, and each team's totals. Also decides whether the game is over.</summary>
 public sealed class GameScoreboard
 {
-    const int UsualInnings = 12;
-
     public int inning { get; private set; }
     public InningType inningType { get; private set; }
     /// <summary>The last regular inning.</summary>
     public int endInning { get; private set; }
     /// <summary>The last extra inning that can be played. If the score is tied after it, the game ends in a tie.</summary>
     public int inningLimit { get; private set; }
-    public ScoreInfo awayInningScore { get; private set; } = new(UsualInnings);
-    public ScoreInfo homeInningScore { get; private set; } = new(UsualInnings);
+    public ScoreInfo awayInningScore { get; private set; } = new(MatchLength.WithExtraInnings);
+    public ScoreInfo homeInningScore { get; private set; } = new(MatchLength.WithExtraInnings);
     public BaseRecord awayRecord { get; private set; } = new();
     public BaseRecord homeRecord { get; private set; } = new();
 
@@ -24,7 +22,7 @@ public sealed class GameScoreboard
     {
         (inning, inningType) = (startInning, InningType.Top);
         (this.endInning, inningLimit) = (endInning, maxInning);
-        (awayInningScore, homeInningScore) = (new ScoreInfo(UsualInnings), new ScoreInfo(UsualInnings));
+        (awayInningScore, homeInningScore) = (new ScoreInfo(MatchLength.WithExtraInnings), new ScoreInfo(MatchLength.WithExtraInnings));
         (awayRecord, homeRecord) = (new BaseRecord(), new BaseRecord());
     }
 

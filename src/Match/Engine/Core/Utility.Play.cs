@@ -25,10 +25,8 @@ public static partial class Utility
     public static bool IsWorkOff(bool IsAddHomeRunnerScore)
     {
         var score = Info.gameScore;
-        if (score.inning < Match.MatchLength.Innings || score.inningType == Match.InningType.Top) return false;
-        int home = score.homeScore;
-        if (IsAddHomeRunnerScore) home += AIFunc.GetRunnerCount(RunnerCountType.score);
-        return score.awayScore < home;
+        int scored = IsAddHomeRunnerScore ? AIFunc.GetRunnerCount(RunnerCountType.score) : 0;
+        return Match.MatchLength.IsOver(score.inning, score.inningType, outs: 0, score.awayScore, score.homeScore + scored);
     }
 
     /// <summary>With two outs and a full count, runners who are forced to run start with the pitch.</summary>

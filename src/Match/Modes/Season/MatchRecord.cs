@@ -6,8 +6,6 @@ namespace Ballclub.Season;
 /// <summary>The result sheet of one game of a round.</summary>
 public sealed partial class MatchRecord
 {
-    const int Innings = 12;
-
     public sealed partial class TeamRecord
     {
         /// <summary>The owner of the club, in ranked matches.</summary>
@@ -17,7 +15,7 @@ public sealed partial class MatchRecord
         public int pitcherID { get; private set; }
         public int pitcherWin { get; private set; }
         public int pitcherLose { get; private set; }
-        public ScoreInfo scoreBoard { get; } = new(Innings);
+        public ScoreInfo scoreBoard { get; } = new(MatchLength.WithExtraInnings);
         public BaseRecord baseRecord { get; } = new();
         public List<SimulRecord> lstSimul { get; } = [];
         public List<ChangeRecord> changeRecords { get; } = [];

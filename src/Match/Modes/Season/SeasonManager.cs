@@ -153,10 +153,12 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
 
     // --- Figures
 
-    /// <summary>Whole games only.</summary>
+    /// <summary>
+    /// Half games count, as in every newspaper. Rounded to whole games, a club at 3-1 would be shown as level with a leader at 4-1.
+    /// </summary>
     public float GetGamesBehind(int _teamID) =>
         seasonTeamRank.FindTeam(_teamID) is { } team && seasonTeamRank.FindTeamByRank(1) is { } leader
-            ? (leader.winCount + team.loseCount - team.winCount - leader.loseCount) / 2 : 0;
+            ? (leader.winCount + team.loseCount - team.winCount - leader.loseCount) / 2f : 0;
 
     /// <summary>
     /// The number of rounds in the pennant race; or the games of a series so far, plus the next one until the series is over.
