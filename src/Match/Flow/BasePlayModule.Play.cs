@@ -159,8 +159,18 @@ public abstract partial class BasePlayModule
         }
         keptTime += Time.Step;
         if (Engine.DEFENSE_MANAGER.IsPlayerControl() && keptTime < PressTime) return;
-        if (isRunnerWatched || gameCamera.cameraType != CameraType.TraceCamera_02 || Foremost is not { } runner) return;
+        if (isRunnerWatched || gameCamera.cameraType != CameraType.TraceCamera_02) return;
+        var runner = Foremost;
+        // Whoever has just scored matters more than a runner who only advances. But after a ground-rule double, the scorer would be
+        // in his dugout long before the others have arrived.
+        if (runner is not { reserveBase: MBaseType.BaseH } && gameInfo.hitResult != HitResult.GroundDouble) runner = Scorer ?? runner;
+        if (runner == null) return;
         isRunnerWatched = true;
+        CutTo(runner);
+    }
+
+    static void CutTo(RunnerAI runner)
+    {
         gameCamera.ActiveCamera(runner.reserveBase == MBaseType.BaseH ? CameraType.Contend_home : CameraType.TurnEndCamera, false, runner.model?.body);
         gameCamera.SetLookAt(runner.model?.body);
     }
@@ -186,6 +196,17 @@ public abstract partial class BasePlayModule
             for (int i = 3; i >= 0; i--)
                 if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, reserveBase: > MBaseType.Base1 } runner && runner.reserveBase != runner.startBase
                     && runner is { isBaseReach: false } or { ForceSafeSign: true }) return runner;
+            return null;
+        }
+    }
+
+    /// <summary>The last runner who has scored. Null if nobody has, or when he is on his way to the dugout.</summary>
+    static RunnerAI? Scorer
+    {
+        get
+        {
+            for (int i = 0; i < 4; i++)
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isScore: true, currState: RunnerState.Reach } runner) return runner;
             return null;
         }
     }
@@ -319,6 +340,8 @@ public abstract partial class BasePlayModule
 
     protected virtual void OnEnterScore()
     {
+        // The run may have come in while the camera followed the ball. A throw that is still in the air stays in the picture.
+        if (gameCamera.cameraType == CameraType.TraceCamera_02 && ballMgr.ballType == BallType.CatchBall && Scorer is { } scorer && !gameCamera.IsInPicture(scorer.GetFootStepPos())) CutTo(scorer);
         gameSound.PlaySound(EffectSoundType.Score);
         Coach(COACH_EVENT_TYPE.TurnEnd);
         if (gameInfo.hitResult is not (HitResult.Homerun or HitResult.GroundDouble))

@@ -571,10 +571,13 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
 
     /// <summary>
     /// The camera used to show a fielder who stood in the grass with the ball while a run scored, and also at the end of a double.
+    /// If the run had come in before, or during an out at first base, nobody saw who had scored.
     /// </summary>
     [Theory]
     [InlineData(38.6f, 15, -1, "2", 2)]
     [InlineData(36, 11, -6, "2", 2)]
+    [InlineData(47, 16, -14, "2", 2)]
+    [InlineData(34, -3, -18, "3", 3)]
     [InlineData(48, 18, 18, "", 0)]
     public void At_the_end_of_a_play_the_camera_shows_the_leading_runner(float speed, float up, float side, string runners, int who)
     {
