@@ -1,5 +1,6 @@
 using Ballclub.Platform.Base;
 using Ballclub.Servers.Store;
+using Microsoft.Data.Sqlite;
 
 namespace Ballclub.Tests;
 
@@ -157,6 +158,28 @@ public sealed class DatabaseTests : IDisposable
         using var again = Open(inside);
         Assert.NotNull(again.Restored);
         Assert.Equal("Kites", string.Join(' ', again.Rows("SELECT name FROM club", static r => r.GetString(0))));
+    }
+
+    /// <summary>Before it puts a file back, the other program may have locked the present one for a while.</summary>
+    [Fact]
+    public void A_file_that_is_put_back_after_a_lock_stays_whole()
+    {
+        string file = Path.Combine(folder, "clubs.db");
+        using (var db = Open()) db.Run("INSERT INTO club VALUES ('Kites')");
+        var older = File.ReadAllBytes(file);
+        using (var db = Open())
+        {
+            using (var other = new SqliteConnection($"Data Source={file};Pooling=False"))
+            {
+                other.Open();
+                using var change = other.BeginTransaction();
+                db.KeepCopy();
+            }
+            File.WriteAllBytes(file, older);
+            db.Transact(() => db.Run("INSERT INTO club VALUES ('Crabs')"));
+            Assert.True(db.IsReplaced);
+        }
+        Assert.Equal(older, File.ReadAllBytes(file));
     }
 
     /// <summary>Copying takes a moment, in which the servers may store a change or end.</summary>

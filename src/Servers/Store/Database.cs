@@ -214,9 +214,9 @@ public sealed class Database : IDisposable
             long mark = Value<long>("PRAGMA application_id");
             IsReplaced = IsReplaced || isMarked && HasOtherMark(mark);
             if (IsReplaced) return false;
-            isMarked = false;
             // The log must have the present mark too, as the file keeps that if the power fails now.
             Mark(mark);
+            isMarked = false;
             Mark(mark = Random.Shared.Next(1, int.MaxValue));
             // If another program is reading the file, the log goes on. SQLite may begin a new one with the next change, which is the
             // mark below.
