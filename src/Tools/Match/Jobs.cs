@@ -45,6 +45,6 @@ static class Jobs
     {
         var own = new Arguments(Environment.GetCommandLineArgs()[1..]);
         foreach (var option in (string[])["seed", "games", "tally"]) own.Option(option);
-        return $"./tool {string.Join(' ', own.Rest())} --seed {seed} --games 1";
+        return $"./tool {string.Join(' ', own.Rest().Select(static word => word.Contains(' ') ? $"\"{word}\"" : word))} --seed {seed} --games 1";
     }
 }
