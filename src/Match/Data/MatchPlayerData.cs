@@ -50,7 +50,7 @@ public sealed partial class MatchPlayerData(PlayerBase card)
     int Of(BatterRecord.Type type) => GetTotalRecord((int)type);
     int Of(PitcherRecord.Type type) => GetTotalRecord((int)type);
 
-    public int BSD => RecordCalc.BSD(Of(BatterRecord.Type.Balls), Of(BatterRecord.Type.BallD));
+    public int BSD => isPitcher ? RecordCalc.BSD(Of(PitcherRecord.Type.Balls), Of(PitcherRecord.Type.BallD)) : RecordCalc.BSD(Of(BatterRecord.Type.Balls), Of(BatterRecord.Type.BallD));
     public float ERA => isPitcher ? RecordCalc.ERA(Of(PitcherRecord.Type.Game), Of(PitcherRecord.Type.ER), Of(PitcherRecord.Type.Outs)) : 0;
     public int HIT => RecordCalc.HIT(Of(BatterRecord.Type.Hit1), Of(BatterRecord.Type.Hit2), Of(BatterRecord.Type.Hit3), Of(BatterRecord.Type.Homerun));
     public int AB => RecordCalc.AB(Of(BatterRecord.Type.Bat), Of(BatterRecord.Type.SacrificeHit), Of(BatterRecord.Type.Balls), Of(BatterRecord.Type.BallD));

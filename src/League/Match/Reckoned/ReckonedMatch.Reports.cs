@@ -102,7 +102,7 @@ public sealed partial class ReckonedMatch
         var team = side == FieldType.Home ? home : away;
         int staff = team.Staff.Count;
         if (isOver || !team.Change((byte)Inning, Half, outCard, inCard)) return false;
-        if (team.Staff.Count > staff) pitchers.AfterRelief(team, Inning, Outs, bases.Count(static runner => runner.IsThere));
+        if (team.Staff.Count > staff) pitchers.AfterRelief(team, Inning, Outs, int.PopCount(Runners));
         return true;
     }
 

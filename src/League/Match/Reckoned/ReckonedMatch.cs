@@ -107,7 +107,7 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
         int next = relief.Choose(side, new ReliefMoment(Inning, Outs, 0, side.Runs - Attack.Runs, Runners, used), chance);
         if (next < 0) return false;
         side.Replace((byte)Inning, Half, side.Pitcher, next);
-        pitchers.AfterRelief(side, Inning, Outs, bases.Count(static runner => runner.IsThere));
+        pitchers.AfterRelief(side, Inning, Outs, int.PopCount(Runners));
         return wasChange = true;
     }
 

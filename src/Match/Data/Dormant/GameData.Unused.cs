@@ -37,4 +37,7 @@ public sealed partial class MatchPlayerData
     public bool recordType => isPitcher;
     public void SetModePitchCount(int count) => modePitchCount = count;
     public int modePitchCount { get; private set; }
+
+    public float Inning => RecordCalc.Inning(Of(PitcherRecord.Type.Outs));
+    public string InningString => RecordCalc.InningString(Of(PitcherRecord.Type.Outs));
 }
