@@ -55,6 +55,7 @@ sealed class HandCommand : ICommand
         {
             string Name(PlayingHand.Skill? other) => other == null ? hand.Name : hands.First(hand => hand.Skill == other).Name;
             var all = new HandTally();
+            // The options say who plays. The first name is for the command that is printed with a fault, which would play all hands without it.
             var (texts, isWhole) = Jobs.Run(seed, games, jobs, (first, share, to) => ["hand", hand.Name, "--seed", $"{first}", "--games", $"{share}", "--tally", to,
                 "--bat", Name(bat), "--mound", Name(mound), "--difficulty", $"{difficulty}", "--club", $"{club}", .. higher, .. sets]);
             foreach (var text in texts) all.Add(JsonSerializer.Deserialize<HandTally>(text)!);
